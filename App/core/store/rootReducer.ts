@@ -1,0 +1,5 @@
+import { combineReducers } from 'redux';
+
+export const rootReducer = combineReducers({});
+
+export type RootState = ReturnType<typeof rootReducer>;
