@@ -1,0 +1,44 @@
+import { requestTypes } from '../../core/requests/types.ts';
+import type { Coin } from '../coins/types.ts';
+
+export const STATE_KEY = 'coinSearch';
+
+export const types = {
+  ...requestTypes('coinSearch', 'GLOBAL_MARKET_DATA', 'SEARCH', 'LOAD_MORE', 'GET_COINS_BY_OFFSET'),
+  CLEAR_SEARCH_RESULTS: 'coinSearch/CLEAR_SEARCH_RESULTS',
+} as const;
+
+/** The places of the app that list coins; each has a search of its own. */
+export const searchLocations = {
+  DEFAULT_FIAT_SETTINGS: 'defaultFiatSettings',
+  MARKETS: 'markets',
+  GENERIC: 'generic',
+  MODAL: 'modal',
+} as const;
+export type SearchLocation = (typeof searchLocations)[keyof typeof searchLocations];
+
+/** `next` is a text for pages by cursor and a number for pages by offset. */
+export interface SearchCursor {
+  next?: string | number;
+  hasMore?: boolean;
+  totalCount?: number;
+}
+
+export interface SearchPlace {
+  searchTerm: string;
+  cursor: SearchCursor;
+  results: Coin[];
+}
+
+export interface MarketFigures {
+  /** In the fiat currency that was asked for, like the volume. */
+  totalMarketCap?: number;
+  totalVolume24h?: number;
+  /** In percent, 0 to 100. */
+  btcDominance?: number;
+}
+
+export interface GlobalMarketData {
+  current: MarketFigures;
+  twentyFourHour: MarketFigures;
+}
