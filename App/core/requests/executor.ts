@@ -1,0 +1,141 @@
+import type { Middleware } from 'redux';
+import type { RootState } from '../store/rootReducer.ts';
+import { UNSENDABLE } from './path.ts';
+import {
+  type Action,
+  type FailurePayload,
+  type GetState,
+  type RequestAction,
+  type ResultAction,
+  type ResultMeta,
+  RSAA,
+  type Transport,
+  type TypeDescriptor,
+} from './types.ts';
+
+export const isRequestAction = (action: unknown): action is RequestAction =>
+  typeof action === 'object' && action !== null && RSAA in action;
+
+export const evaluate = async <T>(value: T | ((state: RootState) => T | Promise<T>), state: RootState): Promise<T> =>
+  typeof value === 'function' ? (value as (state: RootState) => T | Promise<T>)(state) : value;
+
+/** The platform's own transport. Every browser words an unreachable network differently; callers test one text. */
+export const networkTransport: Transport = async (address, options) => {
+  try {
+    return await fetch(address, options);
+  } catch (cause) {
+    if ((cause as Error)?.name === 'AbortError') throw cause;
+    throw new Error('Network request failed', { cause });
+  }
+};
+
+/** The JSON of a body, or nothing when the body holds none. A connection lost while reading is still a failure. */
+// biome-ignore lint/suspicious/noExplicitAny: the creator of the request names the type of its answer.
+export async function readJson(response: Response): Promise<any> {
+  try {
+    return await response.json();
+  } catch (error) {
+    if ((error as Error)?.name === 'SyntaxError') return undefined;
+    throw error;
+  }
+}
+
+/** The request as it is sent. The executor hands descriptors an action whose parts are already worked out. */
+export async function resolveRequestDetails(action: RequestAction, state: RootState) {
+  const { endpoint, method = 'GET', headers, body } = action[RSAA];
+  return {
+    endpoint: await evaluate(endpoint, state),
+    method,
+    headers: await evaluate(headers, state),
+    body: await evaluate(body, state),
+  };
+}
+
+export async function resolveRequestMeta(
+  action: RequestAction,
+  state: RootState,
+  responseHeaders?: globalThis.Headers,
+): Promise<ResultMeta> {
+  const endpoint = await evaluate(action[RSAA].endpoint, state);
+  if (!responseHeaders) return { request: { endpoint } };
+  const headers: Record<string, string> = {};
+  responseHeaders.forEach((value, name) => {
+    headers[name.toLowerCase()] = value;
+  });
+  return { request: { endpoint, headers } };
+}
+
+type Descriptor = Exclude<TypeDescriptor, string>;
+
+const asDescriptor = (descriptor: TypeDescriptor): Descriptor =>
+  typeof descriptor === 'string' ? { type: descriptor } : descriptor;
+
+const part = async (value: unknown, action: RequestAction, state: RootState, response?: Response): Promise<unknown> =>
+  typeof value === 'function' ? value(action, state, response) : value;
+
+async function failurePayload(response: Response): Promise<FailurePayload> {
+  const answer = await readJson(response).catch(() => undefined);
+  const statusText = response.statusText ? ` - ${response.statusText}` : '';
+  return {
+    name: 'ApiError',
+    status: response.status,
+    message: `${response.status}${statusText}`,
+    response: typeof answer === 'object' && answer !== null ? answer : {},
+  };
+}
+
+async function run(action: RequestAction, getState: GetState, next: (action: unknown) => unknown) {
+  const record = action[RSAA];
+  const [request, success, failure] = record.types.map(asDescriptor) as [Descriptor, Descriptor, Descriptor];
+  // The dispatching code waits for the outcome of the request, and must not take a fault of a listener for it.
+  const handOn = async (result: Action) => {
+    try {
+      await next(result);
+    } catch (error) {
+      console.error(error);
+    }
+  };
+
+  let sent = action;
+  let response: Response | undefined;
+  let result: ResultAction;
+  try {
+    const options = await resolveRequestDetails(action, getState());
+    sent = { [RSAA]: { ...record, ...options } };
+    const started: Action = { type: request.type, payload: await part(request.payload, sent, getState()) };
+    if (request.meta !== undefined) started.meta = await part(request.meta, sent, getState());
+    void handOn(started);
+
+    const { endpoint, ...sentOptions } = options;
+    if (endpoint.includes(UNSENDABLE)) throw new Error('An address cannot hold an empty part, "." or ".."');
+    response = await (record.fetch ?? networkTransport)(endpoint, sentOptions);
+    if (response.ok) {
+      result = {
+        type: success.type,
+        payload: await ('payload' in success ? part(success.payload, sent, getState(), response) : readJson(response)),
+        meta: (await part(success.meta, sent, getState(), response)) as ResultMeta,
+      };
+    } else {
+      result = await fail(await failurePayload(response));
+    }
+  } catch (error) {
+    result = await fail({ name: 'RequestError', message: error instanceof Error ? error.message : String(error) });
+  }
+  await handOn(result);
+  return result;
+
+  async function fail(payload: FailurePayload): Promise<ResultAction> {
+    const own = await part(failure.payload, sent, getState(), response).catch(() => undefined);
+    const meta = await part(failure.meta, sent, getState(), response).catch(() => ({ request: { endpoint: '' } }));
+    return {
+      type: failure.type,
+      payload: (own ?? payload) as FailurePayload,
+      meta: meta as ResultMeta,
+      error: true,
+    };
+  }
+}
+
+/** Runs a request action: hands on its request action, then its success or failure action, and resolves to the last. */
+export const requestExecutor: Middleware = (store) => (next) => (action) =>
+  isRequestAction(action) ? run(action, store.getState, next) : next(action);

@@ -1,0 +1,111 @@
+import { selectAccessToken } from '../auth/selectors.ts';
+import {
+  selectClientBuildNumber,
+  selectClientVersion,
+  selectLocale,
+  selectPlatformApiUrl,
+} from '../config/selectors.ts';
+import { selectLanguage } from '../settings/selectors.ts';
+import type { RootState } from '../store/rootReducer.ts';
+import { augmentRSAAFailureType, augmentRSAARequestType, augmentRSAASuccessType, createSafeFetch } from './augment.ts';
+import { evaluate } from './executor.ts';
+import { type FromState, type Headers, type RequestAction, type RequestRecord, RSAA, type Transport } from './types.ts';
+
+const textOf = (value: unknown): string => {
+  if (typeof value === 'number') return Number.isFinite(value) ? String(value) : '';
+  return typeof value === 'string' || typeof value === 'boolean' ? String(value) : '';
+};
+
+/** Absent fields are dropped, null ones give "key=", and a list repeats its key. */
+export function urlEncodeParams(data: unknown): string | undefined {
+  if (data === undefined || data === null || data === '') return undefined;
+  if (typeof data !== 'object') return encodeURIComponent(textOf(data));
+  return Object.entries(data)
+    .filter(([, value]) => value !== undefined)
+    .flatMap(([key, value]) =>
+      (Array.isArray(value) ? value : [value]).map(
+        (one) => `${encodeURIComponent(key)}=${encodeURIComponent(textOf(one))}`,
+      ),
+    )
+    .join('&');
+}
+
+export const hydrateAndUrlEncodeData = async (data: unknown, state: RootState) =>
+  urlEncodeParams(await evaluate(data, state));
+
+/** The app's language with the device's country: an app in German on an American phone asks for "de-US". */
+function acceptLanguage(state: RootState) {
+  const language = selectLanguage(state);
+  const locale = selectLocale(state);
+  return language ? `${language}-${locale.split('-').at(-1)}` : locale;
+}
+
+export async function preparePlatformHeaders(
+  customHeaders: FromState<Headers> | undefined,
+  hasBody: boolean | undefined,
+  state: RootState,
+): Promise<Headers> {
+  const headers: Headers = {
+    'X-App-Build-Number': selectClientBuildNumber(state),
+    'X-App-Version': selectClientVersion(state),
+  };
+  const accessToken = selectAccessToken(state);
+  if (accessToken) headers['X-Vellarin-AccessToken'] = accessToken;
+  headers['Accept-Language'] = acceptLanguage(state);
+  if (hasBody) headers['Content-Type'] = 'application/x-www-form-urlencoded; charset=utf-8';
+  return replaceHeaders(headers, (await evaluate(customHeaders, state)) ?? {});
+}
+
+/** Header names are the same in any case; sent twice, both values would arrive, joined by a comma. */
+export function replaceHeaders(headers: Headers, later: Headers): Headers {
+  const replaced = new Set(Object.keys(later).map((name) => name.toLowerCase()));
+  const kept = Object.entries(headers).filter(([name]) => !replaced.has(name.toLowerCase()));
+  return { ...Object.fromEntries(kept), ...later };
+}
+
+export interface PlatformRequestOptions extends Pick<RequestRecord, 'types'> {
+  /** The path on the platform API. Ids in it are encoded by `pathOf`. */
+  endpoint: string;
+  method?: string;
+  query?: FromState<object | string | null | undefined>;
+  /** Sent as a form, or as JSON when a custom header says "application/json". */
+  body?: FromState<unknown>;
+  headers?: FromState<Headers>;
+  fetch?: Transport;
+  /** Lets the request go before the device is registered. */
+  _skipDeviceRegistration?: boolean;
+}
+
+/** A request to the platform API. Nothing is read from the state before it is sent. */
+export function createPlatformRSAA<Answer = unknown>({
+  endpoint,
+  method = 'GET',
+  query,
+  body,
+  headers,
+  types: [request, success, failure],
+  fetch,
+  _skipDeviceRegistration = false,
+  ...others
+}: PlatformRequestOptions): RequestAction<Answer> {
+  const hasBody = body !== undefined && body !== null;
+  return {
+    [RSAA]: {
+      ...others,
+      _skipDeviceRegistration,
+      endpoint: async (state) => {
+        const encodedQuery = await hydrateAndUrlEncodeData(query, state);
+        return `${selectPlatformApiUrl(state)}${endpoint}${encodedQuery ? `?${encodedQuery}` : ''}`;
+      },
+      method,
+      headers: (state) => preparePlatformHeaders(headers, hasBody, state),
+      body: async (state) => {
+        if (!hasBody) return undefined;
+        const isJson = JSON.stringify((await evaluate(headers, state)) ?? {}).includes('application/json');
+        return isJson ? JSON.stringify(await evaluate(body, state)) : hydrateAndUrlEncodeData(body, state);
+      },
+      types: [augmentRSAARequestType(request), augmentRSAASuccessType(success), augmentRSAAFailureType(failure)],
+      fetch: createSafeFetch(fetch),
+    },
+  };
+}
