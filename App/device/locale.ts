@@ -1,0 +1,44 @@
+import { getLocales } from 'expo-localization';
+import { onAppStateChange } from './appState.ts';
+
+export interface PhoneLocale {
+  /** "en", "zh" */
+  languageCode: string;
+  /** "Hans", where the phone tells it. */
+  scriptCode: string | undefined;
+  countryCode: string | undefined;
+  decimalSeparator: string;
+  groupingSeparator: string;
+}
+
+/** The languages that the user prefers, best first; at least one. */
+export const getPhoneLocales = (): PhoneLocale[] =>
+  getLocales().map((locale) => ({
+    languageCode: locale.languageCode ?? 'en',
+    scriptCode: locale.languageScriptCode ?? undefined,
+    countryCode: locale.regionCode ?? undefined,
+    decimalSeparator: locale.decimalSeparator ?? '.',
+    groupingSeparator: locale.digitGroupingSeparator ?? ',',
+  }));
+
+/** Two capital letters. A phone that tells no country counts as American. */
+export const getPhoneCountry = (): string =>
+  getPhoneLocales()
+    .find((locale) => locale.countryCode)
+    ?.countryCode?.toUpperCase() ?? 'US';
+
+/** Codes of three letters, best first; a browser knows none. */
+export const getPhoneCurrencies = (): string[] => [
+  ...new Set(getLocales().flatMap(({ currencyCode }) => currencyCode ?? [])),
+];
+
+/** The phone's language or region can only change while the app is out of sight. */
+export function onLocaleChange(listener: () => void): () => void {
+  const read = () => JSON.stringify(getLocales());
+  let known = read();
+  return onAppStateChange((state) => {
+    if (state !== 'active' || read() === known) return;
+    known = read();
+    listener();
+  });
+}
