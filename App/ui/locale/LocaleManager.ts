@@ -77,7 +77,7 @@ export class LocaleManager {
     const code = getPhoneLocales()
       .map(getCombinedLanguageScriptCode)
       .find((found) => Object.hasOwn(localeResources, found));
-    log(`Best supported app language detected as "${code}"`);
+    if (code) log(`Best supported app language detected as "${code}"`);
     return code;
   };
 

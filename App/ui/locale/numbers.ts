@@ -21,7 +21,12 @@ function write(value: number, locale: string, least: number, most: number, useGr
   const key = (least * 21 + most) * 2 + (useGrouping ? 1 : 0);
   let format = ofLocale.get(key);
   if (!format) {
-    format = new Intl.NumberFormat(locale, { minimumFractionDigits: least, maximumFractionDigits: most, useGrouping });
+    format = new Intl.NumberFormat(locale, {
+      minimumFractionDigits: least,
+      maximumFractionDigits: most,
+      // `true` would group four digits also where nobody does (Spain, Poland).
+      useGrouping: useGrouping ? undefined : false,
+    });
     ofLocale.set(key, format);
   }
   // The platform's formatter rounds the shortest text of a number (1.005 up), toFixed the number itself.

@@ -27,7 +27,7 @@ export function getNumberStyle(locale: string): NumberStyle {
   if (known) return known;
   const plain = new Intl.NumberFormat(locale, { useGrouping: false });
   const digits = [...latinDigits].map((digit) => plain.format(Number(digit)).replace(hiddenMarks, '')).join('');
-  const grouped = new Intl.NumberFormat(locale, { useGrouping: true, maximumFractionDigits: 1 });
+  const grouped = new Intl.NumberFormat(locale, { maximumFractionDigits: 1 });
   const between = new RegExp(`[^${escapeForPattern(digits)}]+`, 'gu');
   const separatorsOf = (value: number) => fixSpaceChars(grouped.format(value)).match(between) ?? [];
   const long = fixSpaceChars(grouped.format(123_456_789.5));
