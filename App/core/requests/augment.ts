@@ -1,14 +1,9 @@
 import type { RootState } from '../store/rootReducer.ts';
-import { networkTransport, resolveRequestDetails, resolveRequestMeta } from './executor.ts';
+import { asDescriptor, networkTransport, part, resolveRequestDetails, resolveRequestMeta } from './executor.ts';
 import type { RequestAction, Transport, TypeDescriptor } from './types.ts';
 
-type Descriptor = Exclude<TypeDescriptor, string>;
-
-const asDescriptor = (descriptor: TypeDescriptor): Descriptor =>
-  typeof descriptor === 'string' ? { type: descriptor } : descriptor;
-
 const own = async (value: unknown, action: RequestAction, state: RootState, response?: Response): Promise<object> =>
-  (typeof value === 'function' ? await value(action, state, response) : value) ?? {};
+  ((await part(value, action, state, response)) as object | undefined) ?? {};
 
 /** The request action carries what is sent: address, method, headers and body, over the creator's own payload. */
 export function augmentRSAARequestType(type: TypeDescriptor): TypeDescriptor {

@@ -65,13 +65,18 @@ export async function resolveRequestMeta(
   return { request: { endpoint, headers } };
 }
 
-type Descriptor = Exclude<TypeDescriptor, string>;
+export type Descriptor = Exclude<TypeDescriptor, string>;
 
-const asDescriptor = (descriptor: TypeDescriptor): Descriptor =>
+export const asDescriptor = (descriptor: TypeDescriptor): Descriptor =>
   typeof descriptor === 'string' ? { type: descriptor } : descriptor;
 
-const part = async (value: unknown, action: RequestAction, state: RootState, response?: Response): Promise<unknown> =>
-  typeof value === 'function' ? value(action, state, response) : value;
+/** A descriptor's payload or meta: a value, or worked out now. */
+export const part = async (
+  value: unknown,
+  action: RequestAction,
+  state: RootState,
+  response?: Response,
+): Promise<unknown> => (typeof value === 'function' ? value(action, state, response) : value);
 
 async function failurePayload(response: Response): Promise<FailurePayload> {
   const answer = await readJson(response).catch(() => undefined);

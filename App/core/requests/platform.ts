@@ -8,8 +8,20 @@ import {
 import { selectLanguage } from '../settings/selectors.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { augmentRSAAFailureType, augmentRSAARequestType, augmentRSAASuccessType, createSafeFetch } from './augment.ts';
-import { evaluate } from './executor.ts';
-import { type FromState, type Headers, type RequestAction, type RequestRecord, RSAA, type Transport } from './types.ts';
+import { asDescriptor, evaluate, part } from './executor.ts';
+import { hasChangedHands, selectTokenHolder, type TokenHolder } from './tokenHolder.ts';
+import {
+  type FromState,
+  type Headers,
+  type RequestAction,
+  type RequestRecord,
+  type ResultMeta,
+  RSAA,
+  type Transport,
+  type TypeDescriptor,
+} from './types.ts';
+
+export const ROTATED_TOKEN_HEADER = 'x-vellarin-refreshtoken';
 
 const textOf = (value: unknown): string => {
   if (typeof value === 'number') return Number.isFinite(value) ? String(value) : '';
@@ -76,6 +88,19 @@ export interface PlatformRequestOptions extends Pick<RequestRecord, 'types'> {
   _skipDeviceRegistration?: boolean;
 }
 
+/** The server may renew the token in any answer. After a sign-in or sign-out, a late answer renews the one given up. */
+function withoutForeignToken(type: TypeDescriptor, sentBy: () => TokenHolder | undefined): TypeDescriptor {
+  const descriptor = asDescriptor(type);
+  return {
+    ...descriptor,
+    meta: async (action: RequestAction, state: RootState, response?: Response) => {
+      const meta = (await part(descriptor.meta, action, state, response)) as ResultMeta;
+      if (meta.request.headers && hasChangedHands(sentBy(), state)) delete meta.request.headers[ROTATED_TOKEN_HEADER];
+      return meta;
+    },
+  };
+}
+
 /** A request to the platform API. Nothing is read from the state before it is sent. */
 export function createPlatformRSAA<Answer = unknown>({
   endpoint,
@@ -88,6 +113,7 @@ export function createPlatformRSAA<Answer = unknown>({
   _skipDeviceRegistration = false,
   ...others
 }: PlatformRequestOptions): RequestAction<Answer> {
+  let sentBy: TokenHolder | undefined;
   const hasBody = body !== undefined && body !== null;
   return {
     [RSAA]: {
@@ -98,13 +124,20 @@ export function createPlatformRSAA<Answer = unknown>({
         return `${selectPlatformApiUrl(state)}${endpoint}${encodedQuery ? `?${encodedQuery}` : ''}`;
       },
       method,
-      headers: (state) => preparePlatformHeaders(headers, hasBody, state),
+      headers: (state) => {
+        sentBy = selectTokenHolder(state);
+        return preparePlatformHeaders(headers, hasBody, state);
+      },
       body: async (state) => {
         if (!hasBody) return undefined;
         const isJson = JSON.stringify((await evaluate(headers, state)) ?? {}).includes('application/json');
         return isJson ? JSON.stringify(await evaluate(body, state)) : hydrateAndUrlEncodeData(body, state);
       },
-      types: [augmentRSAARequestType(request), augmentRSAASuccessType(success), augmentRSAAFailureType(failure)],
+      types: [
+        augmentRSAARequestType(request),
+        withoutForeignToken(augmentRSAASuccessType(success), () => sentBy),
+        augmentRSAAFailureType(failure),
+      ],
       fetch: createSafeFetch(fetch),
     },
   };

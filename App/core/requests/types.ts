@@ -87,6 +87,15 @@ export interface Dispatch {
   <A extends Action>(action: A): A;
 }
 
+// biome-ignore lint/suspicious/noExplicitAny: thunks, requests and plain actions all pass through a middleware.
+type Dispatched = any;
+
+/** Hands every action on at once, except those that it holds; what it gives back is what `dispatch` gives. */
+export type AppMiddleware = (store: {
+  dispatch: Dispatch;
+  getState: GetState;
+}) => (next: (action: Dispatched) => Dispatched) => (action: Dispatched) => Dispatched;
+
 type RequestTypes<Slice extends string, Name extends string> = {
   [N in Name as `${N}_REQUEST`]: `${Slice}/${N}_REQUEST`;
 } & { [N in Name as `${N}_SUCCESS`]: `${Slice}/${N}_SUCCESS` } & {
