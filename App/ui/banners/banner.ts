@@ -1,0 +1,43 @@
+import type { FailureAction } from '../../core/requests/types.ts';
+import type { GlyphName } from '../icons/glyphs.ts';
+import { LocaleManager } from '../locale/LocaleManager.ts';
+import { createEvent } from '../utils/createEvent.ts';
+import { isApiError, isTovraError, isVLError, openErrorDetails } from './errors.ts';
+
+export interface BannerParams {
+  message: string;
+  iconName?: GlyphName;
+  onPress?: () => void;
+}
+
+/** Whoever raises a banner does not know the host; without one nothing is shown. */
+export const bannerEvent = createEvent<BannerParams>();
+
+export const showVLBanner = (params: BannerParams) => bannerEvent.emit(params);
+
+export const showVLSuccessBanner = (message: string) => showVLBanner({ iconName: 'Success', message });
+
+function messageOf(action?: FailureAction): string {
+  const t = LocaleManager.singleton.t;
+  const payload = action?.payload;
+  const status = (payload && 'status' in payload && payload.status) || 0;
+  if (status === 429) return t('tooManyRequests');
+  const isTheirs = (status >= 400 && status < 500) || (payload?.name === 'XHRError' && status === 0);
+  if (!action || !isTheirs || !isApiError(action) || !(isTovraError(action) || isVLError(action)))
+    return t('somethingWentWrongAlert.pleaseTryAgain');
+  const response = payload && 'response' in payload ? (payload.response as { error?: string; message?: string }) : null;
+  const error = response?.error || response?.message;
+  return error ? t('tapForMoreInfo', { error }) : t('somethingWentWrongAlert.tapForMoreInfo');
+}
+
+export type ErrorBannerParams = Partial<BannerParams> & { action?: FailureAction };
+
+/** Given a failed request, it finds the words, and a tap opens the details; a `message` of the caller wins. */
+export function showVLErrorBanner({ action, message, onPress, ...rest }: ErrorBannerParams) {
+  showVLBanner({
+    iconName: 'Error',
+    message: message ?? messageOf(action),
+    onPress: action ? () => openErrorDetails(action) : onPress,
+    ...rest,
+  });
+}

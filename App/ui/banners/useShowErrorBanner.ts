@@ -1,0 +1,3 @@
+import { showVLErrorBanner } from './banner.ts';
+
+export const useShowErrorBanner = () => showVLErrorBanner;

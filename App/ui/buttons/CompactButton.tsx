@@ -1,0 +1,39 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { type TextStyleName, textStyles } from '../text/textStyles.ts';
+import { VLText } from '../text/VLText.tsx';
+import type { ThemeColors } from '../theme/palettes.ts';
+import { heights, radius, space, touchMargins } from '../theme/space.ts';
+import { useThemedStyles } from '../theme/useThemedStyles.ts';
+import { Touchable, type TouchableProps } from './Touchable.tsx';
+
+interface Props extends Omit<TouchableProps, 'children'> {
+  children?: string;
+  height?: number;
+  /** A named style, or a style laid over the caption's. */
+  textStyle?: TextStyleName | StyleProp<TextStyle>;
+}
+
+/** A chip with a caption. */
+export function CompactButton({ children, height = heights.chip, textStyle = 'xsBold', style, ...rest }: Props) {
+  const [styles, colors] = useThemedStyles(createStyles);
+  const named = textStyle && typeof textStyle === 'string' ? textStyles[textStyle] : [textStyles.xsBold, textStyle];
+  return (
+    <Touchable hitSlop={touchMargins(height, heights.touch)} {...rest} style={[styles.button, { height }, style]}>
+      <VLText numberOfLines={1} style={[{ color: colors.foreground }, named]}>
+        {children}
+      </VLText>
+    </Touchable>
+  );
+}
+
+const createStyles = (colors: ThemeColors) =>
+  StyleSheet.create({
+    button: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: space[12],
+      borderWidth: 1,
+      borderColor: colors.ui1,
+      borderRadius: radius.chip,
+    },
+  });

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { VLText } from '../text/VLText.tsx';
+import type { ThemeColors } from '../theme/palettes.ts';
+import { radius, space, touchMargins } from '../theme/space.ts';
+import { useThemedStyles } from '../theme/useThemedStyles.ts';
+import { Touchable, type TouchableProps } from './Touchable.tsx';
+
+interface Props extends Omit<TouchableProps, 'children'> {
+  children?: ReactNode;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** Low and outlined, for second choices. */
+export function GhostButton({ children, style, textStyle, ...rest }: Props) {
+  const [styles, colors] = useThemedStyles(createStyles);
+  return (
+    <Touchable hitSlop={touchMargins(34, 44)} {...rest} style={[styles.button, style]}>
+      <VLText textStyle="small" color={colors.text2} textAlign="center" numberOfLines={1} style={textStyle}>
+        {children}
+      </VLText>
+    </Touchable>
+  );
+}
+
+const createStyles = (colors: ThemeColors, small: boolean) => {
+  const height = small ? 34 : 38;
+  return StyleSheet.create({
+    button: {
+      flex: 1,
+      height,
+      minHeight: height,
+      maxHeight: height,
+      justifyContent: 'center',
+      paddingHorizontal: space[12],
+      borderWidth: 1,
+      borderColor: colors.ui1,
+      borderRadius: radius.chip,
+    },
+  });
+};

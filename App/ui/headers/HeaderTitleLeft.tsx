@@ -1,0 +1,84 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { selectAlphaProductionModeEnabled } from '../../core/appSettings/selectors.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { useLatestPendingTicket } from '../../settings/support/useLatestPendingTicket.ts';
+import { Touchable } from '../buttons/Touchable.tsx';
+import { Icon } from '../icons/Icon.tsx';
+import { useLocale } from '../locale/context.ts';
+import { VLText } from '../text/VLText.tsx';
+import type { ThemeColors } from '../theme/palettes.ts';
+import { edge, heights, touchMargins } from '../theme/space.ts';
+import { useThemedStyles } from '../theme/useThemedStyles.ts';
+
+export const HEADER_LEFT_HEIGHT = heights.header;
+
+interface Props {
+  title: string;
+  onSettingsPress: () => void;
+  /** A dot on the settings button. */
+  showBadge?: boolean;
+  /** Stands before the buttons. */
+  prependNavComponent?: ReactNode;
+}
+
+/** The title row of the main tabs. */
+export function HeaderTitleLeft({ title, onSettingsPress, showBadge, prependNavComponent }: Props) {
+  const [styles, { foreground, color8 }] = useThemedStyles(createStyles);
+  const { t } = useLocale();
+  const { navigate } = useNavigation<{ navigate: (name: string, params?: object) => void }>();
+  const isAlpha = useAppSelector(selectAlphaProductionModeEnabled);
+  const ticket = useLatestPendingTicket();
+  return (
+    <View style={styles.container}>
+      <VLText role="heading" textStyle="H5" color={foreground} numberOfLines={1} style={styles.title}>
+        {title}
+      </VLText>
+      <View style={styles.rightContainer}>
+        {prependNavComponent}
+        {ticket && (
+          <Touchable
+            aria-label={t('support')}
+            hitSlop={touchMargins(24)}
+            onPress={() =>
+              navigate('Modal_SettingsStack', { screen: 'SupportTicketMessages', params: { id: ticket.id } })
+            }
+            style={styles.icon}
+          >
+            <Icon name="support" size={24} color={foreground} />
+            <View style={styles.badge} />
+          </Touchable>
+        )}
+        <Touchable aria-label={t('settings')} hitSlop={touchMargins(24)} onPress={onSettingsPress}>
+          <Icon name="Settings" size={24} color={isAlpha ? color8 : foreground} />
+          {showBadge && <View style={styles.badge} />}
+        </Touchable>
+      </View>
+    </View>
+  );
+}
+
+export const createStyles = (colors: ThemeColors) =>
+  StyleSheet.create({
+    container: {
+      height: HEADER_LEFT_HEIGHT,
+      flexDirection: 'row',
+      alignItems: 'flex-end',
+      justifyContent: 'space-between',
+      paddingHorizontal: edge.text,
+      paddingBottom: 16,
+    },
+    title: { flexShrink: 1 },
+    rightContainer: { flexDirection: 'row', alignItems: 'center' },
+    icon: { marginRight: 24 },
+    badge: {
+      position: 'absolute',
+      top: -2,
+      right: -4,
+      width: 12,
+      height: 12,
+      borderRadius: 6,
+      backgroundColor: colors.down,
+    },
+  });

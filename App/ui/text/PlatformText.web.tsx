@@ -1,0 +1,71 @@
+import { type ComponentProps, type Ref, useLayoutEffect, useRef } from 'react';
+import { StyleSheet, Text } from 'react-native';
+
+type Props = ComponentProps<typeof Text>;
+type Handle = Props['ref'];
+type TextNode = Handle extends Ref<infer Node> | undefined ? Node : never;
+
+/** What the phones' text can do and a browser's cannot: shrink to fit, and leave out its middle. */
+export function PlatformText({ adjustsFontSizeToFit, minimumFontScale, ellipsizeMode, ...rest }: Props) {
+  if (adjustsFontSizeToFit) return <FittedText minimumFontScale={minimumFontScale} {...rest} />;
+  if (ellipsizeMode === 'middle' && typeof rest.children === 'string') return <MiddleCutText {...rest} />;
+  return <Text {...rest} />;
+}
+
+/** Runs after every drawing, and when the room around the text changes. */
+function useFitting(outer: Handle, adjust: (node: HTMLElement) => void) {
+  const node = useRef<HTMLElement>(null);
+  useLayoutEffect(() => {
+    const element = node.current;
+    if (!element) return;
+    adjust(element);
+    if (!element.parentElement || typeof ResizeObserver === 'undefined') return;
+    const observer = new ResizeObserver(() => adjust(element));
+    observer.observe(element.parentElement);
+    return () => observer.disconnect();
+  });
+  return (text: TextNode | null) => {
+    node.current = text as unknown as HTMLElement | null;
+    if (typeof outer === 'function') outer(text);
+    else if (outer) outer.current = text;
+  };
+}
+
+function FittedText({ ref: outer, minimumFontScale = 0.5, style, ...rest }: Props) {
+  const size = StyleSheet.flatten(style)?.fontSize ?? 14;
+  const ref = useFitting(outer, (element) => {
+    element.style.fontSize = `${size}px`;
+    const { clientWidth, scrollWidth } = element;
+    // Widths are whole numbers here: half a point spare keeps a last digit from being cut.
+    const scale = scrollWidth > clientWidth ? Math.max(minimumFontScale, (clientWidth - 0.5) / scrollWidth) : 1;
+    element.style.fontSize = `${size * scale}px`;
+  });
+  return <Text ref={ref} numberOfLines={1} {...rest} style={style} />;
+}
+
+function MiddleCutText({ ref: outer, children, ...rest }: Props) {
+  const text = [...String(children)];
+  const ref = useFitting(outer, (element) => {
+    const show = (kept: number) => {
+      const start = Math.ceil(kept / 2);
+      element.textContent =
+        kept >= text.length
+          ? text.join('')
+          : `${text.slice(0, start).join('')}…${text.slice(text.length - (kept - start)).join('')}`;
+      return element.scrollWidth <= element.clientWidth;
+    };
+    if (show(text.length)) return;
+    let [fits, tooLong] = [0, text.length];
+    while (tooLong - fits > 1) {
+      const kept = (fits + tooLong) >> 1;
+      if (show(kept)) fits = kept;
+      else tooLong = kept;
+    }
+    show(fits);
+  });
+  return (
+    <Text ref={ref} aria-label={text.join('')} {...rest} numberOfLines={1}>
+      {children}
+    </Text>
+  );
+}

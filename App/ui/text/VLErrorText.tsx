@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { useThemeColors } from '../theme/useThemeColors.ts';
+import { VLText, type VLTextProps } from './VLText.tsx';
+
+interface Props extends Omit<VLTextProps, 'children'> {
+  /** The message itself, or a flag that shows the children. */
+  error?: string | boolean | null;
+  children?: ReactNode;
+}
+
+export function VLErrorText({ error, children, ...rest }: Props) {
+  const { down } = useThemeColors();
+  if (!error) return null;
+  return (
+    <VLText role="alert" textStyle="small" color={down} {...rest}>
+      {children ?? error}
+    </VLText>
+  );
+}
