@@ -1,0 +1,55 @@
+import { globSync, readFileSync } from 'node:fs';
+import { describe, expect, it } from 'vitest';
+import { type Catalogue, faultsOfCatalogue, faultsOfCode, faultsOfTranslation } from './check.ts';
+import en from './en.json';
+import enLegacy from './en.legacy.json';
+
+const read = (file: string): Catalogue => JSON.parse(readFileSync(file, 'utf8'));
+const withoutBlanks = /(ja|th|zh-\w+)(\.legacy)?\.json$/;
+
+describe('the texts', () => {
+  it('are whole in English', () => {
+    expect([...faultsOfCatalogue(en), ...faultsOfCatalogue(enLegacy)]).toEqual([]);
+  });
+
+  const translations = globSync('App/locales/*.json').filter((file) => !/\/en(\.legacy)?\.json$/.test(file));
+  it.skipIf(!translations.length).each(translations)('%s says what English says, with the same values', (file) => {
+    const english = file.endsWith('.legacy.json') ? enLegacy : en;
+    expect(faultsOfTranslation(english, read(file), { blanks: !withoutBlanks.test(file) })).toEqual([]);
+  });
+
+  it('are there for every screen that names them', () => {
+    const sources = globSync('App/**/*.{ts,tsx}').filter((file) => !/\.test\.tsx?$|^App\/locales/.test(file));
+    const faults = sources.flatMap((file) =>
+      faultsOfCode(readFileSync(file, 'utf8'), { t: en, tLegacy: enLegacy }).map((fault) => `${file}: ${fault}`),
+    );
+    expect(faults).toEqual([]);
+  });
+});
+
+describe('the checker', () => {
+  const english = { open: 'Deposit {{ asset }}', joined: 'At least ', twice: 'One.  Two.' };
+
+  it.each([
+    [{ open: '{{ asset }} einzahlen', joined: 'Mindestens ' }, []],
+    [{ open: '{{asset}} einzahlen' }, []],
+    [{ open: '{{ Asset }} einzahlen' }, ['open has the placeholders (Asset) instead of (asset)']],
+    [{ open: '{ asset }} einzahlen {{ asset }}' }, ['open has a brace outside a placeholder']],
+    [{ joined: 'Mindestens' }, ['joined begins or ends with other blanks than English']],
+    [{ twice: 'Eins.  Zwei.', open: '{{ asset }}  ein' }, ['open has two blanks in a row']],
+    [{ opened: 'Offen' }, ['opened is no English key']],
+  ])('%j', (translation: Catalogue, faults) => {
+    expect(faultsOfTranslation(english, translation)).toEqual(faults);
+  });
+
+  it.each([
+    ["t('open', { asset: coin.id })", []],
+    ["t('open', { asset })", []],
+    ["t('open', values) + t('new', 'Default') + format('x')", []],
+    ["t('open')", ["t('open') lacks asset"]],
+    ["t('open', { coin: symbol })", ["t('open') lacks asset"]],
+    ["tLegacy('open', { asset })", ["tLegacy('open') has no text"]],
+  ])('%s', (code, faults) => {
+    expect(faultsOfCode(code, { t: english, tLegacy: {} })).toEqual(faults);
+  });
+});
