@@ -10,6 +10,10 @@ export interface PriceOptions {
 }
 export type QuantityOptions = Omit<PriceOptions, 'noTrailingZeroes'>;
 
+// Texts round exactly and cost as much as the formatter itself. Only near a half do they tell more than arithmetic.
+const isNearHalf = (value: number) => Math.abs((Math.abs(value) % 1) - 0.5) < 0.001;
+const powersOfTen = Array.from({ length: 23 }, (_, exponent) => Number(`1e${exponent}`));
+
 // Making a formatter costs some fifty times as much as using it, and a list shows hundreds of prices.
 const priceFormats = new Map<string, Map<number, Intl.NumberFormat>>();
 function write(value: number, locale: string, least: number, most: number, useGrouping: boolean) {
@@ -30,7 +34,7 @@ function write(value: number, locale: string, least: number, most: number, useGr
     ofLocale.set(key, format);
   }
   // The platform's formatter rounds the shortest text of a number (1.005 up), toFixed the number itself.
-  return fixSpaceChars(format.format(Number(value.toFixed(most))));
+  return fixSpaceChars(format.format(isNearHalf(value * 10 ** most) ? Number(value.toFixed(most)) : value));
 }
 
 const otherFormats = new Map<string, Intl.NumberFormat>();
@@ -48,7 +52,11 @@ export const fixSpaceChars = (text: string) =>
   text.includes(narrowNonBreakingSpace) ? text.replaceAll(narrowNonBreakingSpace, nonBreakingSpace) : text;
 
 /** Keeps `digits` significant digits; halves go away from zero. */
-export const round = (value: number, digits: number) => Number(value.toExponential(digits - 1));
+export function round(value: number, digits: number) {
+  const power = powersOfTen[digits - 1 - Math.floor(Math.log10(Math.abs(value)))];
+  if (power === undefined || isNearHalf(value * power)) return Number(value.toExponential(digits - 1));
+  return Math.round(value * power) / power;
+}
 
 const units = ['', 'K', 'MM', 'B', 'T'];
 
