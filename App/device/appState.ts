@@ -7,7 +7,7 @@ export function onAppStateChange(listener: (state: AppStateStatus) => void): () 
   return () => subscription.remove();
 }
 
-export const getAppState = (): AppStateStatus => AppState.currentState;
+export const getAppState = () => (AppState.currentState ?? 'unknown') as AppStateStatus;
 
 /** "active" while the app is in front. */
 export const useAppState = () => useSyncExternalStore(onAppStateChange, getAppState, getAppState);

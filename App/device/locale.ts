@@ -1,4 +1,4 @@
-import { getLocales } from 'expo-localization';
+import { getLocales, type Locale } from 'expo-localization';
 import { onAppStateChange } from './appState.ts';
 
 export interface PhoneLocale {
@@ -11,11 +11,17 @@ export interface PhoneLocale {
   groupingSeparator: string;
 }
 
+/** Most phones and browsers say "zh-TW" and leave the script to be known. */
+const scriptOfChinese = ({ languageCode, regionCode }: Locale) => {
+  if (languageCode !== 'zh') return undefined;
+  return ['TW', 'HK', 'MO'].includes(regionCode ?? '') ? 'Hant' : 'Hans';
+};
+
 /** The languages that the user prefers, best first; at least one. */
 export const getPhoneLocales = (): PhoneLocale[] =>
   getLocales().map((locale) => ({
     languageCode: locale.languageCode ?? 'en',
-    scriptCode: locale.languageScriptCode ?? undefined,
+    scriptCode: locale.languageScriptCode ?? scriptOfChinese(locale),
     countryCode: locale.regionCode ?? undefined,
     decimalSeparator: locale.decimalSeparator ?? '.',
     groupingSeparator: locale.digitGroupingSeparator ?? ',',

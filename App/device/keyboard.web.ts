@@ -1,0 +1,27 @@
+import { useSyncExternalStore } from 'react';
+
+// A browser does not tell whether a keyboard is up. Where text can be typed, it is taken to be.
+
+const TYPED = /^(|text|search|email|password|number|tel|url|date|time)$/;
+const isTyped = (element: EventTarget | null) =>
+  element instanceof HTMLTextAreaElement || (element instanceof HTMLInputElement && TYPED.test(element.type));
+
+const isVisible = () => typeof document !== 'undefined' && isTyped(document.activeElement);
+
+/** Gives back what ends the listening. */
+export function onKeyboardChange(listener: (isVisible: boolean) => void): () => void {
+  const focus = (event: FocusEvent) => isTyped(event.target) && listener(true);
+  const blur = (event: FocusEvent) => isTyped(event.target) && !isTyped(event.relatedTarget) && listener(false);
+  document.addEventListener('focusin', focus);
+  document.addEventListener('focusout', blur);
+  return () => {
+    document.removeEventListener('focusin', focus);
+    document.removeEventListener('focusout', blur);
+  };
+}
+
+export const useKeyboardVisible = () => useSyncExternalStore(onKeyboardChange, isVisible, () => false);
+
+export const dismissKeyboard = () => {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+};
