@@ -1,18 +1,33 @@
 /** What an answer is made of: an entity, a list of one kind, or a record whose named fields hold schemas. */
 export type Schema = Entity | readonly [Schema] | { readonly [field: string]: Schema };
 
+// biome-ignore lint/suspicious/noExplicitAny: records as the server sends them.
+type ServerRecord = any;
+
+interface EntityOptions {
+  /** For records without an `id` of their own. */
+  idOf?: (record: ServerRecord) => string;
+  /** What is kept of the record, before its entities are taken out. */
+  process?: (record: ServerRecord) => ServerRecord;
+}
+
 export class Entity {
   readonly key: string;
   readonly fields: [string, Schema][];
+  readonly idOf: (record: ServerRecord) => string;
+  readonly process: (record: ServerRecord) => ServerRecord;
 
-  constructor(key: string, fields: Record<string, Schema> = {}) {
+  constructor(key: string, fields: Record<string, Schema> = {}, { idOf, process }: EntityOptions = {}) {
     this.key = key;
     this.fields = Object.entries(fields);
+    this.idOf = idOf ?? ((record) => record.id);
+    this.process = process ?? ((record) => record);
   }
 }
 
 /** An entity lies under its `id` in the collection `key`; the named fields hold entities of their own. */
-export const entity = (key: string, fields?: Record<string, Schema>) => new Entity(key, fields);
+export const entity = (key: string, fields?: Record<string, Schema>, options?: EntityOptions) =>
+  new Entity(key, fields, options);
 
 // biome-ignore lint/suspicious/noExplicitAny: entities are typed by the slices that keep them.
 export type Entities = Record<string, Record<string, any>>;
@@ -31,9 +46,8 @@ export function normalize(data: unknown, schema: Schema): Normalized {
 function visit(data: unknown, schema: Schema, entities: Entities): unknown {
   if (typeof data !== 'object' || data === null) return data;
   if (schema instanceof Entity) {
-    const record = data as Record<string, unknown>;
-    const id = record.id as string;
-    const found = visitFields(record, schema.fields, entities);
+    const id = schema.idOf(data);
+    const found = visitFields(schema.process(data), schema.fields, entities);
     entities[schema.key] ??= {};
     const collection = entities[schema.key] as Record<string, object>;
     const known = collection[id];
