@@ -1,0 +1,68 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { lazy, Suspense } from 'react';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { NewsTabIcon } from '../../news/more/NewsTabIcon.tsx';
+import { selectUnreadSignalCount } from '../../news/signals/selectors.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { HomeTabBar } from './HomeTabBar.tsx';
+import { PlaceholderScreen } from './PlaceholderScreen.tsx';
+import { TabBarIcon } from './TabBarIcon.tsx';
+import { TabBarLabel } from './TabBarLabel.tsx';
+
+export type HomeTabs = {
+  InvestTab: undefined;
+  WalletTab: undefined;
+  More: { url?: string } | undefined;
+};
+
+const Tab = createBottomTabNavigator<HomeTabs>();
+const MoreScreen = lazy(() => import('../../news/more/MoreScreen.tsx').then((m) => ({ default: m.MoreScreen })));
+
+export function HomeTabNavigator() {
+  const { background, down, foreground, text3 } = useThemeColors();
+  const hasUnread = useAppSelector((state) => selectUnreadSignalCount(state) > 0);
+  return (
+    <Tab.Navigator
+      initialRouteName="InvestTab"
+      tabBar={(props) => <HomeTabBar {...props} />}
+      screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+      screenOptions={{
+        headerShown: false,
+        lazy: true,
+        tabBarHideOnKeyboard: true,
+        tabBarActiveTintColor: foreground,
+        tabBarInactiveTintColor: text3,
+        tabBarLabelPosition: 'below-icon',
+        tabBarStyle: { backgroundColor: background, borderTopWidth: 0, elevation: 0 },
+        sceneStyle: { backgroundColor: background },
+      }}
+    >
+      <Tab.Screen
+        name="InvestTab"
+        component={PlaceholderScreen}
+        options={{
+          tabBarIcon: ({ focused }) => <TabBarIcon focused={focused} name="Invest" />,
+          tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="markets.invest" />,
+        }}
+      />
+      <Tab.Screen
+        name="WalletTab"
+        component={PlaceholderScreen}
+        options={{
+          tabBarIcon: ({ focused }) => <TabBarIcon focused={focused} name="Wallet" />,
+          tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="wallet" />,
+        }}
+      />
+      <Tab.Screen
+        name="More"
+        component={MoreScreen}
+        options={{
+          tabBarIcon: ({ focused }) => <NewsTabIcon focused={focused} />,
+          tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="more" />,
+          tabBarBadge: hasUnread ? '' : undefined,
+          tabBarBadgeStyle: { backgroundColor: down, height: 12, minWidth: 12, borderRadius: 6 },
+        }}
+      />
+    </Tab.Navigator>
+  );
+}

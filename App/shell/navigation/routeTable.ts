@@ -1,0 +1,47 @@
+import type { ComponentType } from 'react';
+import type { RootRouteName } from '../open/routes.ts';
+
+type Screen = () => Promise<ComponentType<never>>;
+
+/** These slide in beside the screen before them; all others rise from below. */
+export const cardRoutes: ReadonlySet<RootRouteName> = new Set<RootRouteName>([
+  'VLWebView',
+  'Portfolio Details',
+  'Modal_ExchangeConnectionStack',
+  'Manage Portfolios',
+  'CoinView',
+  'Single Signal View',
+  'News Source Selector',
+  'WalletDetails',
+  'Invest Coin Screen',
+  'Account Limits',
+  'Linked Accounts',
+  'AddWithdrawalAddressStack',
+  'DomesticARSWireWithdrawStack',
+  'DomesticAUDWireWithdrawStack',
+  'DomesticBRLWireWithdrawStack',
+  'DomesticUSDWireTransferStack',
+  'EnableWhitelistingStack',
+  'IntlAUDWireWithdrawStack',
+  'IntlBRLWireWithdrawStack',
+  'IntlEURWireWithdrawStack',
+  'IntlFiatWireWithdrawStack',
+  'IntlGBPWireWithdrawStack',
+  'IntlUSDWireWithdrawStack',
+  'Modal_WithdrawFiatStack',
+  'SendAmount',
+  'WithdrawCryptoStack',
+  'WithdrawalAddressesStack',
+  'MyNftsStack',
+  'NFTPackStack',
+  'NftStack',
+  'AllRewardsStack',
+  'Rewards',
+  'YieldEarnedSummary',
+  'RoverIvorazed',
+  'Modal_SettingsStack',
+  'WithdrawalPasswordStack',
+]);
+
+/** Where the code of each screen lies. It is loaded when the screen is first visited. */
+export const screens: Partial<Record<RootRouteName, Screen>> = {};

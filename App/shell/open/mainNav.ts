@@ -1,0 +1,65 @@
+import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
+import type { RootRouteName, RootRoutes } from './routes.ts';
+
+/** Filled by the navigation container when it mounts; whoever asks earlier gets nothing and changes nothing. */
+export const mainNavRef = createNavigationContainerRef<RootRoutes>();
+
+type Arguments<Name extends RootRouteName> = undefined extends RootRoutes[Name]
+  ? [name: Name, params?: RootRoutes[Name]]
+  : [name: Name, params: RootRoutes[Name]];
+
+const dispatch = (action: Parameters<typeof mainNavRef.dispatch>[0]) => {
+  if (mainNavRef.isReady()) mainNavRef.dispatch(action);
+};
+
+export const resetNavigator = () => dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'Home' }] }));
+
+/** The root navigator for code that has no navigation of its own. */
+export const mainNav = {
+  navigate: <Name extends RootRouteName>(...[name, params]: Arguments<Name>) =>
+    dispatch(CommonActions.navigate(name, params as object | undefined)),
+  /** A new copy of the route, even when one is open. */
+  push: <Name extends RootRouteName>(...[name, params]: Arguments<Name>) =>
+    dispatch(StackActions.push(name, params as object | undefined)),
+  pop: () => dispatch(StackActions.pop()),
+  popToTop: () => dispatch(StackActions.popToTop()),
+  reset: resetNavigator,
+};
+
+/** As the navigators keep it; what a link opens comes without keys and index. */
+export interface NavigationStateLike {
+  type?: string;
+  index?: number;
+  routes: NavigationRouteLike[];
+}
+export interface NavigationRouteLike {
+  name: string;
+  key?: string;
+  params?: object;
+  state?: NavigationStateLike;
+}
+
+/** Only a number while the Home tabs are on the focused branch: with a modal on top there is none. */
+export function getTabIndexFromRootNavigation(state?: NavigationStateLike): number | undefined {
+  if (!state) return undefined;
+  if (state.type === 'tab') return state.index;
+  return getTabIndexFromRootNavigation(state.routes[state.index ?? state.routes.length - 1]?.state);
+}
+
+/** The first route of that name, depth first: covered ones count. */
+export function getRouteFromNavigation(
+  state: NavigationStateLike | undefined,
+  name: string,
+): NavigationRouteLike | undefined {
+  for (const route of state?.routes ?? []) {
+    const found = route.name === name ? route : getRouteFromNavigation(route.state, name);
+    if (found) return found;
+  }
+  return undefined;
+}
+
+export const isRouteInHistory = (state: NavigationStateLike | undefined, name: string) =>
+  getRouteFromNavigation(state, name) !== undefined;
+
+export const isRouteOpen = (name: RootRouteName) =>
+  mainNavRef.isReady() && isRouteInHistory(mainNavRef.getRootState() as NavigationStateLike, name);

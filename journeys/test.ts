@@ -1,0 +1,15 @@
+import { test as base } from '@playwright/test';
+import { start } from '../sandbox/app.ts';
+
+type Sandbox = Awaited<ReturnType<typeof start>>;
+
+/** Each test talks to a sandbox of its own, in memory. */
+export const test = base.extend<{ sandbox: Sandbox }>({
+  sandbox: async ({}, use) => {
+    const sandbox = await start({ root: process.env.ROOT ?? 'dist' });
+    await use(sandbox);
+    await sandbox.close();
+  },
+  baseURL: async ({ sandbox }, use) => use(sandbox.url),
+});
+export { expect } from '@playwright/test';
