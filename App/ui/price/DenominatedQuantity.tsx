@@ -1,0 +1,12 @@
+import { Quantity, type QuantityProps } from './Quantity.tsx';
+import { useInvestTabDenominatedCoin } from './useInvestTabDenominatedCoin.ts';
+
+/** Takes US dollars, shows the currency that the user chose for the exchange's amounts. */
+export function DenominatedQuantity({ children: usd, ...rest }: Omit<QuantityProps, 'coin'>) {
+  const [coin, , perUSD] = useInvestTabDenominatedCoin();
+  return (
+    <Quantity {...rest} coin={coin}>
+      {typeof usd === 'number' ? usd * perUSD : usd}
+    </Quantity>
+  );
+}
