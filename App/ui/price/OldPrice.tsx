@@ -45,7 +45,7 @@ export function OldPrice({
   const symbol = getCoinDisplaySymbol(displayCoin);
 
   let text = price ? String(price) : '';
-  let hasGrayZero = false;
+  let grayZero = '';
   if (!Number.isNaN(value)) {
     if (displayAsPercentage) {
       text = formatPercentage(value, { useAbbreviation: abbreviate });
@@ -54,7 +54,7 @@ export function OldPrice({
       if (forceCoinSymbol && symbol) text = `${text} ${symbol}`;
       else if (showCurrencySign) text = sign ? sign + text : symbol ? `${text} ${symbol}` : text;
       else if (showLeadingGrayZero && !forceCoinSymbol && value > 0 && value < 1 && text.startsWith('0')) {
-        hasGrayZero = true;
+        grayZero = '0';
         text = text.slice(1);
       }
     }
@@ -65,7 +65,7 @@ export function OldPrice({
 
   return (
     <VLText color={colors.foreground} {...rest}>
-      {hasGrayZero ? <VLText color={colors.text3}>{'0'}</VLText> : null}
+      {grayZero ? <VLText color={colors.text3}>{grayZero}</VLText> : null}
       {translationKey ? tLegacy(translationKey, { price: label }) : label}
       {appendedTextNode}
     </VLText>
