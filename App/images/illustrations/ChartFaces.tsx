@@ -1,0 +1,38 @@
+import { Path, Svg, type SvgProps } from 'react-native-svg';
+
+export const LineFace = (props: SvgProps) => (
+  <Svg width={169} height={166} viewBox="0 0 169 166" fill="none" {...props}>
+    <Path
+      d="M-30 118-12 96l9 10 12-26 11 14 10-34 12 18 9-12 11 30 12-14 9 8 13-42 11 16 10-10 12 22 11-34 10 12 13-32 11 18 12-24"
+      stroke="#46C796"
+      strokeWidth={2.54}
+    />
+  </Svg>
+);
+
+/** Left edge, top of the wick, top and bottom of the body, bottom of the wick. */
+const rising = [
+  [22, 78, 88, 112, 120],
+  [54, 56, 64, 94, 104],
+  [102, 46, 56, 82, 96],
+  [134, 18, 28, 60, 70],
+] as const;
+const falling = [
+  [6, 84, 92, 108, 118],
+  [38, 74, 84, 100, 112],
+  [70, 50, 62, 74, 88],
+  [86, 58, 68, 86, 98],
+  [118, 40, 52, 66, 78],
+  [150, 22, 32, 46, 58],
+] as const;
+const draw = (candles: readonly (readonly [number, number, number, number, number])[]) =>
+  candles.map(
+    ([x, top, open, close, low]) => `M${x} ${open}h11v${close - open}h-11ZM${x + 5} ${top}h1v${low - top}h-1Z`,
+  );
+
+export const CandlestickFace = (props: SvgProps) => (
+  <Svg width={169} height={166} viewBox="0 0 169 166" fill="none" {...props}>
+    <Path d={draw(rising).join('')} fill="#46C796" />
+    <Path d={draw(falling).join('')} fill="#FA4267" />
+  </Svg>
+);
