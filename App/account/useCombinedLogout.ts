@@ -1,0 +1,25 @@
+import { logout } from '../core/auth/actions.ts';
+import { selectAuthenticatedUser } from '../core/auth/selectors.ts';
+import type { Thunk } from '../core/requests/types.ts';
+import { useAppDispatch } from '../core/store/hooks.ts';
+import { logoutTovra } from '../core/tovraUser/actions.ts';
+import { selectIsUserTovraAuthenticated, selectTovraUser } from '../core/tovraUser/selectors.ts';
+import { showVLSuccessBanner } from '../ui/banners/banner.ts';
+import { LocaleManager } from '../ui/locale/LocaleManager.ts';
+
+/** Signs out of the exchange and the tracker. A sign-out that fails has shown its own banner. */
+export const combinedLogout = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const state = getState();
+  const username = selectAuthenticatedUser(state)?.email ?? selectTovraUser(state)?.email ?? '';
+  const results = await Promise.all([
+    selectIsUserTovraAuthenticated(state) ? dispatch(logoutTovra()) : undefined,
+    dispatch(logout()),
+  ]);
+  if (results.some((result) => result?.error)) return;
+  showVLSuccessBanner(LocaleManager.singleton.t('signedOutOfUsername', { username }));
+};
+
+export function useCombinedLogout() {
+  const dispatch = useAppDispatch();
+  return () => dispatch(combinedLogout());
+}

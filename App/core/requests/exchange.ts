@@ -1,0 +1,148 @@
+import { deviceInfo } from '../../device/info';
+import { currentSardineSessionKey } from '../../vendors/sardine.ts';
+import { selectAccessToken } from '../auth/selectors.ts';
+import { environment } from '../environment.ts';
+import type { RootState } from '../store/rootReducer.ts';
+import { ZarorIriSubaccount } from '../subaccounts/types.ts';
+import { TOVRA_REGIONS } from '../tovraUser/enums.ts';
+import {
+  selectSsoToken,
+  selectSupportOnlyToken,
+  selectTovraAccessToken,
+  selectTovraRegion,
+  selectTovraUser,
+} from '../tovraUser/selectors.ts';
+import { augmentRSAAFailureType, augmentRSAARequestType, augmentRSAASuccessType, createSafeFetch } from './augment.ts';
+import { evaluate } from './executor.ts';
+import { hydrateAndUrlEncodeData, replaceHeaders } from './platform.ts';
+import {
+  type FromState,
+  type Headers,
+  type RequestAction,
+  type RequestRecord,
+  RSAA,
+  type Transport,
+  type TypeDescriptor,
+} from './types.ts';
+
+/** The label of the over-the-air version that the build carries. */
+export const codePushVersion = '0.0.0';
+
+/** The exchange wraps its answers. */
+export interface TovraAnswer<Result> {
+  success?: boolean;
+  result: Result;
+}
+
+type RequestNames<Table> = {
+  [Type in keyof Table]: Type extends `${infer Name}_REQUEST` ? Name : never;
+}[keyof Table];
+
+/** The three types of a request, by their common name; each may carry a meta. */
+export function requestOf<Table extends Record<string, string>>(
+  table: Table,
+  name: RequestNames<Table>,
+  meta: { request?: object; success?: object; failure?: object } = {},
+): RequestRecord['types'] {
+  const describe = (end: string, own?: object): TypeDescriptor => {
+    const type = table[`${name}_${end}`] as string;
+    return own ? { type, meta: own } : type;
+  };
+  return [describe('REQUEST', meta.request), describe('SUCCESS', meta.success), describe('FAILURE', meta.failure)];
+}
+
+/** In the meta of a failure: the caller tells of it himself. */
+export const optOut = { requestSideEffectOptOutOfDefaultCases: true } as const;
+
+export interface TovraRequestOptions extends Pick<RequestRecord, 'types'> {
+  /** The path on the exchange API. Ids in it are encoded by `pathOf`. */
+  endpoint: string;
+  method?: string;
+  query?: FromState<object | null | undefined>;
+  /** Sent as JSON, form data as it is. */
+  body?: FromState<unknown>;
+  /** They replace the app's own headers of the same name. */
+  headers?: FromState<Headers>;
+  /** For requests that run before the user's platform is known, such as a sign-in. */
+  region?: TOVRA_REGIONS;
+  ignoreSubAccount?: boolean;
+  subaccount?: string;
+  fetch?: Transport;
+}
+
+export const getRegionHeaderPrefix = (region: TOVRA_REGIONS | null | undefined) =>
+  region === TOVRA_REGIONS.TOVRA_US ? 'tovraus' : 'tovra';
+
+export const getExchangeUrl = (region: TOVRA_REGIONS) =>
+  region === TOVRA_REGIONS.TOVRA_US ? environment.tovraUsUrl : environment.tovraComUrl;
+
+/** What every exchange request tells about the app, token apart. */
+export const prepareExchangeHeaders = (
+  state: RootState,
+  region: TOVRA_REGIONS,
+  { ignoreSubAccount = false, subaccount }: Pick<TovraRequestOptions, 'ignoreSubAccount' | 'subaccount'> = {},
+): Headers => {
+  const prefix = getRegionHeaderPrefix(region);
+  const headers: Headers = {
+    'x-device-id': deviceInfo.uniqueId,
+    'x-sardine-session': currentSardineSessionKey,
+    'x-app-v': 'v2.0',
+    'x-version': deviceInfo.appVersion,
+    'x-build-number': deviceInfo.buildNumber,
+    'x-cp-version': codePushVersion,
+    [`${prefix}-client`]: 'zaroriri',
+  };
+  if (!ignoreSubAccount && (subaccount || selectTovraUser(state)?.requireZarorIriSub)) {
+    headers[`${prefix}-subaccount`] = subaccount || ZarorIriSubaccount;
+  }
+  return headers;
+};
+
+/** The browser names a form's type itself, with the boundary between its parts; without that no server can read it. */
+export const leaveFormTypeToBrowser = (headers: Headers): Headers =>
+  process.env.EXPO_OS === 'web' && headers['Content-Type'] === 'multipart/form-data'
+    ? Object.fromEntries(Object.entries(headers).filter(([name]) => name !== 'Content-Type'))
+    : headers;
+
+/** A request to the exchange API. Nothing is read from the state before it is sent. */
+export function createTovraRSAA<Answer = unknown>({
+  endpoint,
+  method = 'GET',
+  query,
+  body,
+  headers,
+  region: givenRegion,
+  ignoreSubAccount,
+  subaccount,
+  types: [request, success, failure],
+  fetch,
+  ...others
+}: TovraRequestOptions): RequestAction<Answer> {
+  const regionOf = (state: RootState) => givenRegion ?? selectTovraRegion(state);
+  return {
+    [RSAA]: {
+      ...others,
+      _skipDeviceRegistration: true,
+      endpoint: async (state) => {
+        const encodedQuery = await hydrateAndUrlEncodeData(query, state);
+        return `${getExchangeUrl(regionOf(state))}${endpoint}${encodedQuery ? `?${encodedQuery}` : ''}`;
+      },
+      method,
+      headers: async (state) => {
+        const own = prepareExchangeHeaders(state, regionOf(state), { ignoreSubAccount, subaccount });
+        const trackerToken = selectAccessToken(state);
+        if (trackerToken) own['x-vellarin-accesstoken'] = trackerToken;
+        const token = selectTovraAccessToken(state) || selectSupportOnlyToken(state) || selectSsoToken(state);
+        if (token) own.Authorization = `Bearer ${token}`;
+        if (body !== undefined) own['Content-Type'] = 'application/json';
+        return leaveFormTypeToBrowser(replaceHeaders(own, (await evaluate(headers, state)) ?? {}));
+      },
+      body: async (state) => {
+        const data = await evaluate(body, state);
+        return data === undefined || data instanceof FormData ? data : JSON.stringify(data);
+      },
+      types: [augmentRSAARequestType(request), augmentRSAASuccessType(success), augmentRSAAFailureType(failure)],
+      fetch: createSafeFetch(fetch),
+    },
+  };
+}

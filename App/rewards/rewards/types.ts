@@ -1,0 +1,14 @@
+import { requestTypes } from '../../core/requests/types.ts';
+
+export const STATE_KEY = 'rewards';
+
+export const types = requestTypes(STATE_KEY, 'GET_REWARD_POINTS', 'GET_REWARD_TIERS');
+
+/** A level: `threshold` points reach it. */
+export interface RewardTier {
+  /** 1 is the first; the list holds them in this order. */
+  tier: number;
+  threshold: number;
+  rewards: { coin: string }[];
+  multiplier?: number;
+}
