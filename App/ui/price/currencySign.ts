@@ -7,7 +7,7 @@ export const PRICE_FALLBACK_SYMBOL = '—';
 export interface DisplayCoin {
   id?: string;
   symbol?: string;
-  displaySymbol?: string | null;
+  displaySymbol?: string;
   fiat?: boolean;
   currencySign?: string | null;
   canDeposit?: boolean;

@@ -1,0 +1,83 @@
+import type { RefObject } from 'react';
+import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
+import { useLocale } from '../locale/context.ts';
+import { VLText } from '../text/VLText.tsx';
+import type { ThemeColors } from '../theme/palettes.ts';
+import { useThemedStyles } from '../theme/useThemedStyles.ts';
+import { getDialingCode } from './phoneNumber.ts';
+import { useAutoFocus } from './useAutoFocus.ts';
+import { useWellVariantStyles, WellVariants } from './useWellVariantStyles.ts';
+import { inputText } from './WellInput.tsx';
+
+interface Props extends Omit<TextInputProps, 'ref'> {
+  ref?: RefObject<TextInputInstance | null>;
+  /** Three letters. */
+  countryCode: string;
+  /** The user may change the dialling code. */
+  enableCountryTelCode?: boolean;
+  countryTelCodeValue?: string;
+  onCountryTelCodeChange?: (code: string) => void;
+  highlightBorder?: boolean;
+}
+
+export function PhoneNumberInput({
+  ref,
+  autoFocus,
+  countryCode,
+  enableCountryTelCode = false,
+  countryTelCodeValue,
+  onCountryTelCodeChange,
+  highlightBorder = false,
+  ...rest
+}: Props) {
+  const [styles, colors] = useThemedStyles(createStyles);
+  const { t } = useLocale();
+  const input = useAutoFocus(autoFocus, ref);
+  return (
+    <View style={useWellVariantStyles({ highlightBorder, variant: WellVariants.SingleField })}>
+      <View style={styles.row}>
+        {enableCountryTelCode ? (
+          <TextInput
+            aria-label={t('countryCode', 'Country code')}
+            autoCorrect={false}
+            keyboardAppearance={colors.keyboardAppearance}
+            keyboardType="phone-pad"
+            placeholderTextColor={colors.text3}
+            returnKeyType="done"
+            selectionColor={colors.foreground}
+            value={countryTelCodeValue}
+            onChangeText={onCountryTelCodeChange}
+            style={[styles.input, styles.code]}
+          />
+        ) : (
+          <VLText textStyle="p" color={colors.text3}>
+            {getDialingCode(countryCode)}
+          </VLText>
+        )}
+        <TextInput
+          ref={input}
+          aria-label={rest.placeholder ?? t('form.placeholder.phoneNumber')}
+          autoFocus={autoFocus && Platform.OS === 'ios'}
+          autoComplete="tel-national"
+          autoCorrect={false}
+          keyboardAppearance="dark"
+          keyboardType="number-pad"
+          maxLength={countryCode === 'USA' ? 10 : 15}
+          placeholderTextColor={colors.text3}
+          returnKeyType="done"
+          selectionColor={colors.foreground}
+          {...rest}
+          style={[styles.input, styles.number, rest.style]}
+        />
+      </View>
+    </View>
+  );
+}
+
+const createStyles = (colors: ThemeColors) =>
+  StyleSheet.create({
+    row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 21, marginHorizontal: 25 },
+    input: { ...inputText, color: colors.foreground, padding: 0 },
+    code: { width: 62 },
+    number: { flex: 1, minWidth: 0, height: 24, paddingLeft: 25, borderLeftWidth: 1, borderLeftColor: colors.ui1 },
+  });

@@ -1,0 +1,50 @@
+import type { RefObject } from 'react';
+import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
+import { fontFamily } from '../text/textStyles.ts';
+import { VLText } from '../text/VLText.tsx';
+import { useThemeColors } from '../theme/useThemeColors.ts';
+import { useAutoFocus } from './useAutoFocus.ts';
+
+interface Props extends Omit<TextInputProps, 'ref'> {
+  ref?: RefObject<TextInputInstance | null>;
+  error?: boolean;
+  length: number;
+  value: string;
+  onChangeText: (code: string) => void;
+}
+
+/** A one-time code in large figures, with a line for each that is missing. */
+export function VerificationInput({ ref, autoFocus, error = false, length, value, onChangeText, ...rest }: Props) {
+  const colors = useThemeColors();
+  const input = useAutoFocus(autoFocus, ref);
+  return (
+    <View style={styles.all}>
+      <VLText aria-hidden color={error ? colors.down : colors.foreground} numberOfLines={1} style={styles.code}>
+        {value}
+        <VLText color={error ? colors.down : colors.ui2}>{'_'.repeat(Math.max(0, length - value.length))}</VLText>
+      </VLText>
+      <TextInput
+        ref={input}
+        autoFocus={autoFocus && Platform.OS === 'ios'}
+        autoCorrect={false}
+        autoComplete="one-time-code"
+        caretHidden={value.length > 0}
+        keyboardAppearance={colors.keyboardAppearance}
+        keyboardType="number-pad"
+        maxLength={length}
+        returnKeyType="done"
+        textContentType="oneTimeCode"
+        value={value}
+        onChangeText={onChangeText}
+        {...rest}
+        style={styles.input}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  all: { alignItems: 'center', justifyContent: 'center' },
+  code: { fontFamily: fontFamily.medium, fontSize: 48, letterSpacing: 10 },
+  input: { position: 'absolute', top: 0, bottom: 0, width: 190, alignSelf: 'center', opacity: 0 },
+});

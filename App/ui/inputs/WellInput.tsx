@@ -1,0 +1,67 @@
+import type { ReactNode, RefObject } from 'react';
+import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
+import { textStyles } from '../text/textStyles.ts';
+import { useThemeColors } from '../theme/useThemeColors.ts';
+import { InputSkeleton } from './InputSkeleton.tsx';
+import { useAutoFocus } from './useAutoFocus.ts';
+import { useWellVariantStyles, type WellLook } from './useWellVariantStyles.ts';
+
+export interface WellInputProps extends Omit<TextInputProps, 'ref' | 'multiline'>, WellLook {
+  ref?: RefObject<TextInputInstance | null>;
+  loading?: boolean;
+  /** At the right end of the well. */
+  rightComponent?: ReactNode;
+}
+
+export function WellInput({
+  ref,
+  autoFocus,
+  disabled = false,
+  highlightBorder,
+  loading = false,
+  multiline,
+  rightComponent,
+  useMargin,
+  variant,
+  style,
+  ...rest
+}: WellInputProps) {
+  const colors = useThemeColors();
+  const input = useAutoFocus(autoFocus, ref);
+  return (
+    <View style={useWellVariantStyles({ disabled, highlightBorder, multiline, useMargin, variant })}>
+      {loading ? (
+        <View style={styles.skeleton}>
+          <InputSkeleton />
+        </View>
+      ) : (
+        <TextInput
+          ref={input}
+          autoFocus={autoFocus && Platform.OS === 'ios'}
+          autoCorrect={false}
+          editable={!disabled}
+          multiline={multiline}
+          keyboardAppearance={colors.keyboardAppearance}
+          placeholderTextColor={colors.text3}
+          selectionColor={colors.foreground}
+          aria-label={rest.placeholder}
+          // A field that only shows its text leaves the touches to what stands around it.
+          pointerEvents={rest.editable === false ? 'none' : 'auto'}
+          allowFontScaling={false}
+          {...rest}
+          style={[styles.input, { color: colors.foreground }, multiline && styles.multiline, style]}
+        />
+      )}
+      {rightComponent}
+    </View>
+  );
+}
+
+/** A field's text: also for fields that are no wells. A line height would push the text out of place on phones. */
+export const inputText = { ...StyleSheet.flatten(textStyles.p), lineHeight: undefined, outlineWidth: 0 };
+
+const styles = StyleSheet.create({
+  input: { ...inputText, flex: 1, minWidth: 0, alignSelf: 'stretch', marginHorizontal: 24, padding: 0 },
+  multiline: { textAlignVertical: 'top' },
+  skeleton: { marginLeft: 16 },
+});
