@@ -1,0 +1,4 @@
+declare module '*.png' {
+  const asset: import('react-native').ImageSourcePropType;
+  export default asset;
+}
