@@ -60,7 +60,7 @@ export interface TovraRequestOptions extends Pick<RequestRecord, 'types'> {
   method?: string;
   query?: FromState<object | null | undefined>;
   /** Sent as JSON, form data as it is. */
-  body?: FromState<unknown>;
+  body?: object | ((state: RootState) => object);
   /** They replace the app's own headers of the same name. */
   headers?: FromState<Headers>;
   /** For requests that run before the user's platform is known, such as a sign-in. */
@@ -138,7 +138,7 @@ export function createTovraRSAA<Answer = unknown>({
         return leaveFormTypeToBrowser(replaceHeaders(own, (await evaluate(headers, state)) ?? {}));
       },
       body: async (state) => {
-        const data = await evaluate(body, state);
+        const data = await evaluate<object | undefined>(body, state);
         return data === undefined || data instanceof FormData ? data : JSON.stringify(data);
       },
       types: [augmentRSAARequestType(request), augmentRSAASuccessType(success), augmentRSAAFailureType(failure)],

@@ -1,8 +1,8 @@
-import type { Middleware } from 'redux';
 import type { RootState } from '../store/rootReducer.ts';
 import { UNSENDABLE } from './path.ts';
 import {
   type Action,
+  type AppMiddleware,
   type FailurePayload,
   type GetState,
   type RequestAction,
@@ -142,5 +142,8 @@ async function run(action: RequestAction, getState: GetState, next: (action: unk
 }
 
 /** Runs a request action: hands on its request action, then its success or failure action, and resolves to the last. */
-export const requestExecutor: Middleware = (store) => (next) => (action) =>
-  isRequestAction(action) ? run(action, store.getState, next) : next(action);
+export const requestExecutor: AppMiddleware =
+  ({ getState }) =>
+  (next) =>
+  (action) =>
+    isRequestAction(action) ? run(action, getState, next) : next(action);

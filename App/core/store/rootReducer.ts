@@ -1,9 +1,122 @@
 import { combineReducers } from 'redux';
+import { reducer as wire } from '../../deposit/wire/reducer.ts';
+import { reducer as tovraCoins } from '../../invest/coins/reducer.ts';
+import { reducer as tovraMarkets } from '../../invest/markets/reducer.ts';
+import { reducer as tovraQuotes } from '../../invest/quotes/reducer.ts';
+import { reducer as recurringBuys } from '../../invest/recurring/reducer.ts';
+import { reducer as candles } from '../../markets/candles/reducer.ts';
+import { reducer as coinSearch } from '../../markets/coinSearch/reducer.ts';
+import { reducer as coins } from '../../markets/coins/reducer.ts';
+import { reducer as exchanges } from '../../markets/exchanges/reducer.ts';
+import { reducer as burps } from '../../markets/feed/reducer.ts';
+import { reducer as orderbooks } from '../../markets/orderbooks/reducer.ts';
+import { reducer as prices } from '../../markets/prices/reducer.ts';
+import { reducer as contact } from '../../news/contact/reducer.ts';
+import { reducer as featuredContent } from '../../news/featuredContent/reducer.ts';
+import { reducer as news } from '../../news/feeds/reducer.ts';
+import { reducer as metrics } from '../../news/metrics/reducer.ts';
+import { reducer as polls } from '../../news/polls/reducer.ts';
+import { reducer as signals } from '../../news/signals/reducer.ts';
+import { reducer as signalTeams } from '../../news/signalTeams/reducer.ts';
+import { reducer as nft } from '../../nft/reducer.ts';
+import { reducer as rewards } from '../../rewards/rewards/reducer.ts';
+import { reducer as waitlist } from '../../rewards/waitlist/reducer.ts';
+import { reducer as yieldReducer } from '../../rewards/yield/reducer.ts';
+import { reducer as yieldSummary } from '../../rewards/yieldSummary/reducer.ts';
+import { reducer as documents } from '../../settings/documents/reducer.ts';
+import { reducer as tovraSupport } from '../../settings/support/reducer.ts';
+import { reducer as navigation } from '../../shell/open/navigation/reducer.ts';
+import { reducer as coinWatches } from '../../track/coinWatches/reducer.ts';
+import { reducer as portfolios } from '../../track/portfolios/reducer.ts';
+import { reducer as tovraPrices } from '../../wallet/prices/reducer.ts';
+import { reducer as tovraWallets } from '../../wallet/wallets/reducer.ts';
+import { reducer as tovraAccountMerge } from '../accountMerge/reducer.ts';
+import { reducer as appSettings } from '../appSettings/reducer.ts';
 import { reducer as auth } from '../auth/reducer.ts';
 import { reducer as config } from '../config/reducer.ts';
+import { reducer as errs } from '../errs/reducer.ts';
+import { reducer as globalDialogs } from '../globalDialogs/reducer.ts';
 import { reducer as health } from '../health/reducer.ts';
+import { reducer as onboarding } from '../onboarding/reducer.ts';
+import { reducer as persistedForms } from '../persistedForms/reducer.ts';
+import { reducer as promo } from '../promo/reducer.ts';
+import { reducer as region } from '../region/reducer.ts';
+import { reducer as firebase } from '../remoteConfig/reducer.ts';
+import type { Action } from '../requests/types.ts';
 import { reducer as settings } from '../settings/reducer.ts';
+import { reducer as subaccounts } from '../subaccounts/reducer.ts';
+import { reducer as tovraUser } from '../tovraUser/reducer.ts';
+import { REHYDRATE } from './persistence.ts';
 
-export const rootReducer = combineReducers({ auth, config, health, settings });
+const combined = combineReducers({
+  auth,
+  burps,
+  candles,
+  coins,
+  coinSearch,
+  coinWatches,
+  config,
+  contact,
+  exchanges,
+  featuredContent,
+  health,
+  metrics,
+  news,
+  orderbooks,
+  polls,
+  portfolios,
+  prices,
+  settings,
+  signals,
+  signalTeams,
+  waitlist,
+  appSettings,
+  documents,
+  errs,
+  firebase,
+  tovraAccountMerge,
+  tovraCoins,
+  tovraMarkets,
+  tovraPrices,
+  tovraQuotes,
+  tovraSupport,
+  tovraUser,
+  tovraWallets,
+  globalDialogs,
+  navigation,
+  nft,
+  onboarding,
+  persistedForms,
+  promo,
+  recurringBuys,
+  region,
+  rewards,
+  subaccounts,
+  wire,
+  yield: yieldReducer,
+  yieldSummary,
+});
 
-export type RootState = ReturnType<typeof rootReducer>;
+export type RootState = ReturnType<typeof combined>;
+
+/**
+ * Stored fields are laid over each slice, so that fields added since keep their first value. A slice whose reducer took
+ * the stored state up by itself keeps what it made of it.
+ */
+function takeUpStored(before: RootState | undefined, after: RootState, stored: Partial<RootState>): RootState {
+  const merged: Record<string, unknown> = { ...after };
+  for (const key of Object.keys(stored) as (keyof RootState)[]) {
+    if (key in after && after[key] === before?.[key]) merged[key] = { ...after[key], ...stored[key] };
+  }
+  return merged as unknown as RootState;
+}
+
+export const rootReducer = (state: RootState | undefined, action: Action): RootState => {
+  const next = combined(state, action);
+  if (action.type !== REHYDRATE || !action.payload) return next;
+  return takeUpStored(
+    state,
+    next,
+    action.key === 'secureRoot' ? { exchangeIntegrations: action.payload } : action.payload,
+  );
+};

@@ -1,0 +1,255 @@
+import type { KeyValueStorage } from '../../device/storage/types.ts';
+import { asyncTimeout } from '../data.ts';
+import type { Action } from '../requests/types.ts';
+import { type Migrations, migrate } from './migrations.ts';
+import type { RootState } from './rootReducer.ts';
+import type { StoredRecord, StoredState } from './storage/storedRecord.ts';
+
+export const REHYDRATE = 'persist/REHYDRATE';
+
+// biome-ignore lint/suspicious/noExplicitAny: stored states are typed by the slices that take them up.
+type Stored = Record<string, any>;
+
+export interface PersistedState<State> {
+  key: string;
+  version: number;
+  migrations: Migrations;
+  record: StoredRecord;
+  /** How long one attempt to read may take, in milliseconds; for ever when absent. */
+  readTimeout?: number;
+  /** What is stored, part by part. A part is written when it is no longer the same object. */
+  selectParts: (state: State) => Stored;
+  /** What of a part reaches the storage. */
+  toStored?: (part: string, value: unknown) => unknown;
+  /** One part is kept encrypted, apart from the rest, and put back where it belongs before the migrations run. */
+  secret?: { part: string; restore: (stored: Stored, secret: Stored) => Stored };
+}
+
+interface PersistedStore<State> {
+  dispatch: (action: Action) => unknown;
+  getState: () => State;
+  subscribe: (listener: () => void) => () => void;
+}
+
+export interface PersistenceOptions<State> {
+  states: PersistedState<State>[];
+  /** Remembers from one start to the next what could not be read. */
+  notes: KeyValueStorage;
+  onBootstrapped: () => void;
+  onWriteError: (error: unknown, key: string) => void;
+}
+
+/** What the running app knows of one persisted state. */
+interface Progress<State> {
+  state: PersistedState<State>;
+  isRestored: boolean;
+  /** Could not be read, and may be readable at the next start. Nothing is written over it. */
+  isSpared: boolean;
+  isSecretSpared: boolean;
+  written: Stored;
+}
+
+const ATTEMPTS = 3;
+const PAUSE = 300;
+const SHORTEST_DELAY = 100;
+const LONGEST_DELAY = 5000;
+
+/** Brings the stored states back into the store, and writes down what changes. */
+export class Persistence<State = unknown> {
+  isBootstrapped = false;
+  private store: PersistedStore<State> | undefined;
+  private options: PersistenceOptions<State> | undefined;
+  private progress: Progress<State>[] = [];
+  private justRestored: Progress<State> | undefined;
+  private readonly listeners = new Set<() => void>();
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private delay = SHORTEST_DELAY;
+  private lastWork: Promise<void> = Promise.resolve();
+
+  start(store: PersistedStore<State>, options: PersistenceOptions<State>): void {
+    this.store = store;
+    this.options = options;
+    this.progress = options.states.map((state) => ({
+      state,
+      isRestored: false,
+      isSpared: false,
+      isSecretSpared: false,
+      written: {},
+    }));
+    store.subscribe(this.noticeChange);
+    void Promise.all(this.progress.map((one) => this.restore(one))).then(() => {
+      this.isBootstrapped = true;
+      for (const listener of [...this.listeners]) listener();
+      options.onBootstrapped();
+    });
+  }
+
+  /** Calls back on changes of `isBootstrapped`. Gives what ends the subscription. */
+  subscribe(listener: () => void): () => void {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  }
+
+  /** Writes what has changed, now. A failure has been reported when this settles; the next change tries again. */
+  flush(): Promise<void> {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    return this.enqueue(() => this.write());
+  }
+
+  /** Removes all that is stored. The next write stores the whole current state. */
+  purge(): Promise<void> {
+    return this.enqueue(async () => {
+      for (const one of this.progress) {
+        one.written = {};
+        await this.remove(one);
+        one.isSpared = false;
+        one.isSecretSpared = false;
+      }
+    });
+  }
+
+  private enqueue(work: () => Promise<void>): Promise<void> {
+    const done = this.lastWork.then(work);
+    this.lastWork = done.catch(() => undefined);
+    return done;
+  }
+
+  private readonly noticeChange = () => {
+    if (this.justRestored && this.store) {
+      // This very change brought the stored state in; only what changes from here on needs writing.
+      this.justRestored.written = this.justRestored.state.selectParts(this.store.getState());
+      this.justRestored = undefined;
+    }
+    this.timer ??= setTimeout(() => void this.flush(), this.delay);
+  };
+
+  private async write(): Promise<void> {
+    if (!this.store || !this.options) return;
+    const begun = performance.now();
+    const pending: [Progress<State>, Stored, Record<string, string>][] = [];
+    for (const one of this.progress) {
+      if (!one.isRestored || one.isSpared) continue;
+      const parts = one.state.selectParts(this.store.getState());
+      try {
+        const texts = changedTexts(one, parts);
+        if (Object.keys(texts).length) pending.push([one, parts, texts]);
+      } catch (error) {
+        this.options.onWriteError(error, one.state.key);
+      }
+    }
+    // What takes long is done less often: all of a change must be written at once, so no slice can wait by itself.
+    this.delay = Math.min(LONGEST_DELAY, Math.max(SHORTEST_DELAY, 20 * (performance.now() - begun)));
+
+    for (const [one, parts, texts] of pending) {
+      try {
+        await one.state.record.write(texts, one.state.version);
+        one.written = parts;
+      } catch (error) {
+        this.options.onWriteError(error, one.state.key);
+      }
+    }
+  }
+
+  private async restore(one: Progress<State>): Promise<void> {
+    const { key, record, secret, version, migrations, readTimeout } = one.state;
+    try {
+      const found = await readRepeatedly(async () => {
+        const stored = await record.read();
+        return stored && { ...stored, state: parseParts(stored) };
+      }, readTimeout);
+      let payload: Stored | undefined;
+      if (found) {
+        const secrets = secret && (await this.readSecret(one, secret.part));
+        payload = secrets ? secret.restore(found.state, secrets.values) : found.state;
+        payload = migrate(payload, found.version, version, migrations) as Stored;
+        if (found.version === version && !found.isLegacy && !secrets?.isLost) this.justRestored = one;
+      } else {
+        // An earlier installation may have left things in the phone's encrypted store.
+        await this.remove(one).catch(() => undefined);
+      }
+      one.isRestored = true;
+      await this.store?.dispatch({ type: REHYDRATE, key, payload });
+      await this.forgetFailure(key);
+    } catch (err) {
+      this.justRestored = undefined;
+      one.isSpared = !(await this.failedBefore(key));
+      if (!one.isSpared) await this.remove(one).catch(() => undefined);
+      one.isRestored = true;
+      await this.store?.dispatch({ type: REHYDRATE, key, err });
+    }
+  }
+
+  private async readSecret(one: Progress<State>, part: string): Promise<{ values: Stored; isLost: boolean }> {
+    try {
+      const values = await readRepeatedly(async () => JSON.parse((await one.state.record.readSecret()) || '{}'));
+      await this.forgetFailure(part);
+      return { values, isLost: false };
+    } catch (error) {
+      console.warn(`"${part}" cannot be read`, error);
+      one.isSecretSpared = !(await this.failedBefore(part));
+      return { values: {}, isLost: !one.isSecretSpared };
+    }
+  }
+
+  private async forgetFailure(name: string): Promise<void> {
+    await this.options?.notes.removeItem(noteKey(name)).catch(() => undefined);
+  }
+
+  /** Whether it could not be read at the last start either. Notes it for the next one. */
+  private async failedBefore(name: string): Promise<boolean> {
+    const notes = this.options?.notes;
+    try {
+      if (await notes?.getItem(noteKey(name))) {
+        await notes?.removeItem(noteKey(name));
+        return true;
+      }
+      await notes?.setItem(noteKey(name), 'unreadable');
+    } catch (error) {
+      console.warn(error);
+    }
+    return false;
+  }
+
+  private remove({ state }: Progress<State>) {
+    const parts = this.store ? Object.keys(state.selectParts(this.store.getState())) : [];
+    return state.record.remove(parts);
+  }
+}
+
+const noteKey = (name: string) => `unreadable.${name}`;
+
+function changedTexts<State>({ state, written, isSecretSpared }: Progress<State>, parts: Stored) {
+  const texts: Record<string, string> = {};
+  for (const [part, value] of Object.entries(parts)) {
+    if (value === written[part] || value === undefined) continue;
+    if (isSecretSpared && part === state.secret?.part) continue;
+    texts[part] = JSON.stringify(state.toStored ? state.toStored(part, value) : value);
+  }
+  return texts;
+}
+
+async function readRepeatedly<T>(read: () => Promise<T>, timeout?: number): Promise<T> {
+  for (let attempt = 1; ; attempt += 1) {
+    try {
+      return await (timeout ? withTimeout(read(), timeout) : read());
+    } catch (error) {
+      if (attempt === ATTEMPTS) throw error;
+      await asyncTimeout(PAUSE * attempt);
+    }
+  }
+}
+
+const parseParts = ({ parts }: StoredState): Stored =>
+  Object.fromEntries(Object.entries(parts).map(([part, text]) => [part, JSON.parse(text)]));
+
+function withTimeout<T>(work: Promise<T>, ms: number): Promise<T> {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('The stored state could not be read in time')), ms);
+  });
+  return Promise.race([work, late]).finally(() => clearTimeout(timer));
+}
+
+/** That of the running app. */
+export const persistence = new Persistence<RootState>();

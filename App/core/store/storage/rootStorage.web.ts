@@ -1,0 +1,1 @@
+export { keyValueStorage as rootStorage } from '../../../device/storage/keyValue';

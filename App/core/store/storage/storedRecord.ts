@@ -1,0 +1,144 @@
+import type { KeyValueStorage } from '../../../device/storage/types.ts';
+
+/** Each part of the state as JSON text, and the version of the app's state that wrote it; -1 when it did not say. */
+export interface StoredState {
+  version: number;
+  parts: Record<string, string>;
+  /** Lies in the form of older versions: one text for everything. */
+  isLegacy: boolean;
+}
+
+interface Index {
+  /** When it was written: of two indexes the later one counts. */
+  at: number;
+  version: number;
+  slots: Record<string, 0 | 1>;
+}
+
+/**
+ * A record of several parts that can be written one by one, and is always whole: every part and the index have two
+ * places. A write fills the places not in use, and counts once its new index, written last, can be read.
+ * A secret part lies in a storage of its own, and changes together with the rest.
+ */
+export class StoredRecord {
+  private readonly name: string;
+  private readonly storage: KeyValueStorage;
+  private readonly secret: { part: string; storage: KeyValueStorage } | undefined;
+  private mayHaveLegacy = true;
+
+  constructor(name: string, storage: KeyValueStorage, secret?: { part: string; storage: KeyValueStorage }) {
+    this.name = name;
+    this.storage = storage;
+    this.secret = secret;
+  }
+
+  /** All parts but the secret one; nothing when nothing was ever stored. Rejects when something cannot be read. */
+  async read(): Promise<StoredState | undefined> {
+    const { index } = await this.readIndex();
+    if (!index) return this.readLegacy();
+    const names = Object.keys(index.slots).filter((part) => part !== this.secret?.part);
+    const texts = await Promise.all(names.map((part) => this.storage.getItem(this.partKey(part, index.slots[part]))));
+    const parts: Record<string, string> = {};
+    names.forEach((part, position) => {
+      const text = texts[position];
+      if (!text) throw new Error(`"${part}" is missing in the stored state "${this.name}"`);
+      parts[part] = text;
+    });
+    return { version: index.version, parts, isLegacy: false };
+  }
+
+  async readSecret(): Promise<string | null> {
+    if (!this.secret) return null;
+    const { index } = await this.readIndex();
+    const slot = index?.slots[this.secret.part];
+    return slot === undefined ? null : this.secret.storage.getItem(this.partKey(this.secret.part, slot));
+  }
+
+  async write(changed: Record<string, string>, version: number): Promise<void> {
+    // Read anew each time: another window of the browser may have written meanwhile.
+    const { index, place } = await this.readIndex();
+    const slots = { ...index?.slots };
+    const left: string[] = [];
+    const entries: [string, string][] = [];
+    let secretEntry: [string, string] | undefined;
+    for (const [part, text] of Object.entries(changed)) {
+      const slot = slots[part] === 0 ? 1 : 0;
+      if (slots[part] !== undefined) left.push(part);
+      slots[part] = slot;
+      if (part === this.secret?.part) secretEntry = [this.partKey(part, slot), text];
+      else entries.push([this.partKey(part, slot), text]);
+    }
+    const next: Index = { at: Math.max(Date.now(), (index?.at ?? 0) + 1), version, slots };
+    const indexEntry: [string, string] = [this.indexKey(place === 0 ? 1 : 0), JSON.stringify(next)];
+
+    if (secretEntry) await this.secret?.storage.setItem(...secretEntry);
+    if (this.storage.setItems) {
+      await this.storage.setItems([...entries, indexEntry]);
+    } else {
+      await Promise.all(entries.map(([key, value]) => this.storage.setItem(key, value)));
+      await this.storage.setItem(...indexEntry);
+    }
+
+    const removals = left.map((part) => this.storageOf(part).removeItem(this.partKey(part, slots[part] === 0 ? 1 : 0)));
+    if (this.mayHaveLegacy) removals.push(this.storage.removeItem(this.legacyKey));
+    const outcomes = await Promise.allSettled(removals);
+    this.mayHaveLegacy &&= outcomes.at(-1)?.status === 'rejected';
+  }
+
+  /** Nothing of it can be read afterwards, even when the app ends in the middle. */
+  async remove(parts: readonly string[]): Promise<void> {
+    const nothing: { index?: Index; place: 0 | 1 } = { place: 0 };
+    const { index, place } = await this.readIndex().catch(() => nothing);
+    await this.storage.removeItem(this.legacyKey);
+    await this.storage.removeItem(this.indexKey(place === 0 ? 1 : 0));
+    await this.storage.removeItem(this.indexKey(place));
+    const names = new Set([...parts, ...Object.keys(index?.slots ?? {})]);
+    await Promise.all(
+      [...names].flatMap((part) =>
+        ([0, 1] as const).map((slot) => this.storageOf(part).removeItem(this.partKey(part, slot))),
+      ),
+    );
+  }
+
+  private async readIndex(): Promise<{ index: Index | undefined; place: 0 | 1 }> {
+    const texts = await Promise.all([this.storage.getItem(this.indexKey(0)), this.storage.getItem(this.indexKey(1))]);
+    const [first, second] = texts.map(parseIndex);
+    // An index that was cut off while it was written never counted. Two of them cannot come from one cut.
+    if (texts[0] && texts[1] && !first && !second) throw new Error(`The stored state "${this.name}" is damaged`);
+    const place = (second?.at ?? 0) > (first?.at ?? 0) ? 1 : 0;
+    return { index: place === 1 ? second : first, place };
+  }
+
+  /** Older versions kept one JSON record of JSON texts. */
+  private async readLegacy(): Promise<StoredState | undefined> {
+    const text = await this.storage.getItem(this.legacyKey);
+    if (!text) return undefined;
+    const { _persist, ...parts } = JSON.parse(text);
+    const version = _persist ? JSON.parse(_persist).version : undefined;
+    return { version: version ?? -1, parts, isLegacy: true };
+  }
+
+  private storageOf(part: string) {
+    return this.secret?.part === part ? this.secret.storage : this.storage;
+  }
+
+  private partKey(part: string, slot: 0 | 1 | undefined) {
+    return `${this.name}.${part}.${slot}`;
+  }
+
+  private indexKey(place: 0 | 1) {
+    return `${this.name}.index.${place}`;
+  }
+
+  private get legacyKey() {
+    return `persist:${this.name}`;
+  }
+}
+
+function parseIndex(text: string | null): Index | undefined {
+  try {
+    return text ? JSON.parse(text) : undefined;
+  } catch {
+    return undefined;
+  }
+}

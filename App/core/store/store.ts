@@ -1,0 +1,52 @@
+import { applyMiddleware, legacy_createStore, type Middleware } from 'redux';
+import { onAppStateChange } from '../../device/appState.ts';
+import { keyValueStorage } from '../../device/storage/keyValue';
+import { crashReporter } from '../../vendors/firebase.ts';
+import { AnalyticsLegacy } from '../analytics/AnalyticsLegacy.ts';
+import { enableDeviceRegistrationAwaiting } from '../auth/actions.ts';
+import type { Dispatch } from '../requests/types.ts';
+import { middleware } from './middleware.ts';
+import { createPersistedStates } from './persistedStates.ts';
+import { persistence } from './persistence.ts';
+import { type RootState, rootReducer } from './rootReducer.ts';
+import { startUp } from './startUp.ts';
+
+function endAfter(error: unknown) {
+  console.error(error);
+  crashReporter.recordError(error);
+  crashReporter.log(`The stored state could not be started: ${error}`);
+  crashReporter.crash(error);
+}
+
+export const store = legacy_createStore(rootReducer, applyMiddleware(...(middleware as Middleware[]))) as unknown as {
+  dispatch: Dispatch;
+  getState: () => RootState;
+  subscribe: (listener: () => void) => () => void;
+};
+
+store.dispatch(enableDeviceRegistrationAwaiting());
+
+try {
+  persistence.start(store, {
+    states: createPersistedStates(),
+    notes: keyValueStorage,
+    onBootstrapped: () => {
+      store.dispatch(startUp()).catch((error) => {
+        // The gate stays closed: without its configuration the app would ask the wrong servers.
+        console.error(error);
+        crashReporter.recordError(error);
+      });
+    },
+    onWriteError: (error, storageKey) => {
+      const errorMessage = error instanceof Error ? error.message : undefined;
+      AnalyticsLegacy.logEvent('DEV_Persist_Write_Fail', { error, errorMessage, storageKey });
+    },
+  });
+} catch (error) {
+  endAfter(error);
+}
+
+// The system may end an app that is out of sight without a word.
+onAppStateChange((state) => {
+  if (state !== 'active') void persistence.flush();
+});
