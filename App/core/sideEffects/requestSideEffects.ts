@@ -1,0 +1,90 @@
+import { isRouteOpen } from '../../shell/open/mainNav.ts';
+import { showVLBanner, showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { isApiError, isTovraError } from '../../ui/banners/errors.ts';
+import { LocaleManager, type LocaleState } from '../../ui/locale/LocaleManager.ts';
+import { circleACHTypes } from '../../wallet/wallets/types.ts';
+import { logout } from '../auth/actions.ts';
+import { selectAccessTokenIsUser, selectParsedAccessToken } from '../auth/selectors.ts';
+import { types as authTypes, SECURITY_ROLES } from '../auth/types.ts';
+import { showGlobalDialog } from '../globalDialogs/actions.ts';
+import type { AppMiddleware, Dispatch, FailureAction, GetState } from '../requests/types.ts';
+import { flagTovraAccessTokenAsStale } from '../tovraUser/actions.ts';
+import {
+  selectAreExchangeConnectionsMismatchedWithProfile,
+  selectIsUserPartiallyAuthenticated,
+} from '../tovraUser/selectors.ts';
+import { types as tovraUserTypes } from '../tovraUser/types.ts';
+import { connectionFailures, reauthenticationExemptTypes, shouldShowDefaultErrorBanner } from './failures.ts';
+
+/** What a request may carry in the meta of its success or failure type. */
+export interface SideEffectMeta {
+  // biome-ignore lint/suspicious/noExplicitAny: the creator knows which result it gets.
+  requestSideEffect?: (action: any, dispatch: Dispatch, getState: GetState, getLocaleState: () => LocaleState) => void;
+  /** True: nothing but the request's own side effect tells the user of its outcome. */
+  requestSideEffectOptOutOfDefaultCases?: boolean;
+}
+
+const isSigningIn = () =>
+  isRouteOpen('LoginStack') || isRouteOpen('ForceRotatePasswordStack') || isRouteOpen('ForceUpdateAuthenticatorStack');
+
+function tellOfFailure(action: FailureAction, dispatch: Dispatch, getState: GetState) {
+  const { type } = action;
+  const { name, status, response } = (action.payload ?? {}) as {
+    name?: string;
+    status?: number;
+    response?: { error?: unknown };
+  };
+
+  if (selectIsUserPartiallyAuthenticated(getState())) {
+    if (type !== tovraUserTypes.LOGIN_WITH_TOVRA_MFA_FAILURE && type !== authTypes.AUTH_LOGIN_FAILURE)
+      dispatch(showGlobalDialog('partiallyAuthenticatedDialog'));
+    return;
+  }
+  if (type === authTypes.AUTH_LOGIN_WITH_TFA_FAILURE) return;
+
+  const isSignedOut = name === 'ApiError' && String(response?.error ?? '').includes('Not logged in');
+  if (isSignedOut && !reauthenticationExemptTypes.has(type) && !isSigningIn()) {
+    dispatch(showGlobalDialog('invalidSessionReauthenticationDialog'));
+  } else if (
+    status === 403 &&
+    connectionFailures.has(type) &&
+    selectAreExchangeConnectionsMismatchedWithProfile(getState())
+  ) {
+    const isUser = selectAccessTokenIsUser(getState());
+    dispatch(showGlobalDialog(isUser ? 'exchangeConnectionsFoundUserDialog' : 'exchangeConnectionsFoundDeviceDialog'));
+  } else if (shouldShowDefaultErrorBanner(status, type)) {
+    showVLErrorBanner({ action });
+  }
+}
+
+/** Tells the user of a request's outcome, before the reducers hear of it. */
+export const requestSideEffectMiddleware: AppMiddleware =
+  ({ dispatch, getState }) =>
+  (next) =>
+  (action) => {
+    const { error, meta, payload, type } = action;
+    if (error && payload?.status === 401 && isTovraError(action) && isApiError(action))
+      dispatch(flagTovraAccessTokenAsStale());
+    if (typeof meta?.requestSideEffect === 'function')
+      meta.requestSideEffect(action, dispatch, getState, LocaleManager.getLocaleState);
+    if (meta?.requestSideEffectOptOutOfDefaultCases === true) return next(action);
+
+    if (error) tellOfFailure(action, dispatch, getState);
+    else if (type === circleACHTypes.CREATE_CIRCLE_ACH_ACCOUNT_SUCCESS && !payload?.result?.needsBillingInfo)
+      showVLSuccessBanner(LocaleManager.singleton.t('successfullyAdded'));
+    return next(action);
+  };
+
+/** A temporary user signs in anew once the address is confirmed; the confirmation waits until he is signed out. */
+export const logoutTempUserAfterConfirmingEmail: AppMiddleware =
+  ({ dispatch, getState }) =>
+  (next) =>
+  (action) => {
+    if (action.type !== authTypes.CONFIRM_EMAIL_SUCCESS) return next(action);
+    const roles = selectParsedAccessToken(getState())?.roles;
+    if (!Array.isArray(roles) || !roles.includes(SECURITY_ROLES.TEMP_USER)) return next(action);
+    return dispatch(logout()).then(() => {
+      showVLBanner({ message: LocaleManager.singleton.t('account.pleaseLoginAgainToFinishVerification') });
+      return next(action);
+    });
+  };
