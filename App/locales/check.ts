@@ -39,9 +39,10 @@ const call =
 
 /** Texts that code asks for, by name and with the right values: a wrong key shows itself, a missing value is a gap. */
 export function faultsOfCode(code: string, catalogues: { t: Catalogue; tLegacy: Catalogue }): string[] {
+  const isRenamed = /\bt = [^;\n]*\b(tLegacy|i18n\.t)\b|\btLegacy: t\b|\{ t \} = i18n\b/.test(code);
   return [...code.matchAll(call)].flatMap(([, translate, single, double, more, values]) => {
     const key = single?.replace(/\\(.)/g, '$1') ?? double ?? '';
-    const text = catalogues[translate as 't' | 'tLegacy'][key];
+    const text = catalogues[isRenamed ? 'tLegacy' : (translate as 't' | 'tLegacy')][key];
     // Values that are no plain record, and default texts, are beyond a look at the source.
     const isOpen = (more && values === undefined) || values?.includes('...');
     if (text === undefined) return isOpen ? [] : [`${translate}('${key}') has no text`];
