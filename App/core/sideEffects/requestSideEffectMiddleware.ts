@@ -1,10 +1,9 @@
 import { isRouteOpen } from '../../shell/open/mainNav.ts';
-import { showVLBanner, showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { isApiError, isTovraError } from '../../ui/banners/errors.ts';
 import { LocaleManager, type LocaleState } from '../../ui/locale/LocaleManager.ts';
 import { circleACHTypes } from '../../wallet/wallets/types.ts';
-import { logout } from '../auth/actions.ts';
-import { selectAccessTokenIsUser, selectParsedAccessToken } from '../auth/selectors.ts';
+import { selectAccessTokenIsUser } from '../auth/selectors.ts';
 import { types as authTypes, SECURITY_ROLES } from '../auth/types.ts';
 import { showGlobalDialog } from '../globalDialogs/actions.ts';
 import type { AppMiddleware, Dispatch, FailureAction, GetState } from '../requests/types.ts';
@@ -73,18 +72,4 @@ export const requestSideEffectMiddleware: AppMiddleware =
     else if (type === circleACHTypes.CREATE_CIRCLE_ACH_ACCOUNT_SUCCESS && !payload?.result?.needsBillingInfo)
       showVLSuccessBanner(LocaleManager.singleton.t('successfullyAdded'));
     return next(action);
-  };
-
-/** A temporary user signs in anew once the address is confirmed; the confirmation waits until he is signed out. */
-export const logoutTempUserAfterConfirmingEmail: AppMiddleware =
-  ({ dispatch, getState }) =>
-  (next) =>
-  (action) => {
-    if (action.type !== authTypes.CONFIRM_EMAIL_SUCCESS) return next(action);
-    const roles = selectParsedAccessToken(getState())?.roles;
-    if (!Array.isArray(roles) || !roles.includes(SECURITY_ROLES.TEMP_USER)) return next(action);
-    return dispatch(logout()).then(() => {
-      showVLBanner({ message: LocaleManager.singleton.t('account.pleaseLoginAgainToFinishVerification') });
-      return next(action);
-    });
   };
