@@ -4,7 +4,7 @@ import { isApiError, isTovraError } from '../../ui/banners/errors.ts';
 import { LocaleManager, type LocaleState } from '../../ui/locale/LocaleManager.ts';
 import { circleACHTypes } from '../../wallet/wallets/types.ts';
 import { selectAccessTokenIsUser } from '../auth/selectors.ts';
-import { types as authTypes, SECURITY_ROLES } from '../auth/types.ts';
+import { types as authTypes } from '../auth/types.ts';
 import { showGlobalDialog } from '../globalDialogs/actions.ts';
 import type { AppMiddleware, Dispatch, FailureAction, GetState } from '../requests/types.ts';
 import { flagTovraAccessTokenAsStale } from '../tovraUser/actions.ts';
