@@ -10,14 +10,14 @@ import { KeyboardContext } from './keypad.ts';
 export function NumberKeypadKey({ children }: { children: ReactNode }) {
   const { disabled, value, variant, onChangeText } = use(KeyboardContext);
   const colors = useThemeColors();
-  const { t } = useLocale();
+  const { tLegacy } = useLocale();
   const types = typeof children === 'string';
   const color = { flat: colors.foreground, primary: colors.up, secondary: colors.down }[variant];
   return (
     <Touchable
       disabled={disabled}
       aria-hidden={children === ''}
-      aria-label={types ? undefined : t('delete', 'Delete')}
+      aria-label={types ? undefined : tLegacy('alert_form_delete')}
       onPress={() => onChangeText(types ? value + children : value.slice(0, -1))}
       style={styles.key}
     >
