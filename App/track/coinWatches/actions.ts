@@ -1,0 +1,154 @@
+import { pathOf } from '../../core/requests/path.ts';
+import { createPlatformRSAA } from '../../core/requests/platform.ts';
+import { normalizeRSAASuccessType } from '../../core/requests/success.ts';
+import type { ResultAction, Thunk } from '../../core/requests/types.ts';
+import type { PriceFields } from '../../markets/prices/types.ts';
+import { patchPortfolio } from '../portfolios/actions.ts';
+import { selectSelectedPortfolioId } from '../portfolios/selectors.ts';
+import { CUSTOM_SORT } from '../portfolios/sort.ts';
+import { coinWatchList } from './schema.ts';
+import { selectSortedCoinWatchesThunk, selectUnhiddenSortedCoinWatchesThunk } from './selectors.ts';
+import { moveShownRow } from './sort.ts';
+import { type CoinWatch, types } from './types.ts';
+
+/** The complete list of the portfolio's watches, and their prices. */
+interface WatchesAnswer extends PriceFields {
+  coinWatches: CoinWatch[];
+  portfolioId: string;
+}
+type WatchesThunk = Thunk<Promise<ResultAction<WatchesAnswer>>>;
+
+const success = (type: string, portfolioId: string) =>
+  normalizeRSAASuccessType(type, { coinWatches: coinWatchList }, { portfolioId });
+/** The portfolio's id tells which one is gone when the server does not find it. */
+const failure = (type: string, portfolioId: string) => ({ type, meta: { portfolioId } });
+
+interface WatchFields {
+  /** Fixes the base: the watch follows the pair. Otherwise the base goes into `preferredBaseCoinId`. */
+  baseCoinId?: string | null;
+  preferredBaseCoinId?: string | null;
+  /** Empty for the global average; absent leaves it as it is. */
+  exchangeId?: string | null;
+  customSymbol?: string | null;
+}
+
+const fieldsOf = ({ baseCoinId, customSymbol, exchangeId, preferredBaseCoinId }: WatchFields) => ({
+  baseCoinId: baseCoinId ?? undefined,
+  customSymbol: customSymbol ?? undefined,
+  exchangeId: exchangeId ?? undefined,
+  preferredBaseCoinId: preferredBaseCoinId ?? undefined,
+});
+
+/** Adds a coin, or a pair, to a portfolio: the selected one when none is named. */
+export const createCoinWatch =
+  ({
+    coinId,
+    portfolioId: askedId,
+    skipAnalytics = false,
+    ...fields
+  }: WatchFields & { coinId: string; portfolioId?: string; skipAnalytics?: boolean }): WatchesThunk =>
+  (dispatch, getState) => {
+    const portfolioId = askedId ?? selectSelectedPortfolioId(getState());
+    return dispatch(
+      createPlatformRSAA<WatchesAnswer>({
+        endpoint: pathOf`/api/v1/portfolios/${portfolioId}/watches`,
+        method: 'PUT',
+        query: { coinId, ...fieldsOf(fields) },
+        types: [
+          { type: types.CREATE_WATCH_REQUEST, payload: { skipAnalytics } },
+          success(types.CREATE_WATCH_SUCCESS, portfolioId),
+          failure(types.CREATE_WATCH_FAILURE, portfolioId),
+        ],
+      }),
+    );
+  };
+
+export const updateCoinWatch =
+  ({ coinWatchId, ...fields }: WatchFields & { coinWatchId: string }): WatchesThunk =>
+  (dispatch, getState) => {
+    const portfolioId = selectSelectedPortfolioId(getState());
+    return dispatch(
+      createPlatformRSAA<WatchesAnswer>({
+        endpoint: pathOf`/api/v1/portfolios/${portfolioId}/watches/${coinWatchId}`,
+        method: 'PUT',
+        query: fieldsOf(fields),
+        types: [
+          types.PUT_WATCH_REQUEST,
+          success(types.PUT_WATCH_SUCCESS, portfolioId),
+          failure(types.PUT_WATCH_FAILURE, portfolioId),
+        ],
+      }),
+    );
+  };
+
+export const deleteCoinWatch =
+  ({ coinWatchId, skipAnalytics = false }: { coinWatchId: string; skipAnalytics?: boolean }): WatchesThunk =>
+  (dispatch, getState) => {
+    const portfolioId = selectSelectedPortfolioId(getState());
+    return dispatch(
+      createPlatformRSAA<WatchesAnswer>({
+        endpoint: pathOf`/api/v1/portfolios/${portfolioId}/watches/${coinWatchId}`,
+        method: 'DELETE',
+        types: [
+          { type: types.DELETE_WATCH_REQUEST, payload: { skipAnalytics } },
+          success(types.DELETE_WATCH_SUCCESS, portfolioId),
+          failure(types.DELETE_WATCH_FAILURE, portfolioId),
+        ],
+      }),
+    );
+  };
+
+/** Of the selected portfolio when none is named. */
+export const getCoinWatches =
+  ({ portfolioId: askedId }: { portfolioId?: string } = {}): WatchesThunk =>
+  (dispatch, getState) => {
+    const portfolioId = askedId ?? selectSelectedPortfolioId(getState());
+    return dispatch(
+      createPlatformRSAA<WatchesAnswer>({
+        endpoint: pathOf`/api/v1/portfolios/${portfolioId}/watches`,
+        types: [
+          types.GET_WATCHES_REQUEST,
+          success(types.GET_WATCHES_SUCCESS, portfolioId),
+          failure(types.GET_WATCHES_FAILURE, portfolioId),
+        ],
+      }),
+    );
+  };
+
+/**
+ * A row was dragged: the order on screen becomes the user's own. Positions are those of the list as it is shown, without
+ * the hidden rows. The new order shows at once, and stays when the server refuses it.
+ */
+export const updateCoinWatchesSortOrder =
+  ({
+    portfolioId,
+    fromIndex,
+    toIndex,
+  }: {
+    portfolioId: string;
+    fromIndex: number;
+    toIndex: number;
+  }): Thunk<Promise<unknown[]>> =>
+  (dispatch, getState) => {
+    const ids = selectSortedCoinWatchesThunk(getState())(portfolioId).map(({ id }) => id);
+    const shownIds = selectUnhiddenSortedCoinWatchesThunk(getState())({ portfolioId }).map(({ id }) => id);
+    const sortedCoinWatchIds = moveShownRow(ids, shownIds, fromIndex, toIndex);
+    return Promise.all([
+      dispatch({ type: types.SET_CUSTOM_SORT_ORDER, payload: { portfolioId, sortedCoinWatchIds } }),
+      dispatch(
+        createPlatformRSAA({
+          endpoint: pathOf`/api/v1/portfolios/${portfolioId}/watches`,
+          method: 'PUT',
+          query: { ids: sortedCoinWatchIds.join(',') },
+          types: [
+            types.PUT_WATCHES_SORT_ORDER_REQUEST,
+            success(types.PUT_WATCHES_SORT_ORDER_SUCCESS, portfolioId),
+            failure(types.PUT_WATCHES_SORT_ORDER_FAILURE, portfolioId),
+          ],
+        }),
+      ),
+      dispatch(patchPortfolio({ portfolioId, sort: CUSTOM_SORT })),
+    ]);
+  };
+
+export const updateProfitLossSortDirection = () => ({ type: types.UPDATE_PNL_SORT_DIRECTION });

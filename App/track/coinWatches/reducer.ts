@@ -1,0 +1,118 @@
+import { types as auth } from '../../core/auth/types.ts';
+import { createReducer } from '../../core/createReducer.ts';
+import { keyBy } from '../../core/data.ts';
+import type { Action } from '../../core/requests/types.ts';
+import { types as settings } from '../../core/settings/types.ts';
+import { REHYDRATE } from '../../core/store/persistence.ts';
+import { types as portfolios } from '../portfolios/types.ts';
+import {
+  type CoinWatch,
+  type CoinWatchData,
+  coinWatchDataInitialState,
+  type Position,
+  pnlSortDirections,
+  types,
+} from './types.ts';
+
+export interface State {
+  byPortfolioId: Record<string, CoinWatchData>;
+  hasErrored: boolean;
+  isLoading: boolean;
+  /** Of the profit-and-loss list, in every portfolio. */
+  pnlSortDirection: pnlSortDirections;
+}
+
+export const initialState: State = {
+  byPortfolioId: {},
+  hasErrored: false,
+  isLoading: false,
+  pnlSortDirection: pnlSortDirections.ASCENDING,
+};
+
+const loaded = { isLoading: false, hasErrored: false };
+const start = (state: State): State => ({ ...state, isLoading: true, hasErrored: false });
+
+const without = (state: State, portfolioId: string): State => {
+  const { [portfolioId]: _, ...byPortfolioId } = state.byPortfolioId;
+  return { ...state, byPortfolioId };
+};
+
+const put = (state: State, portfolioId: string, data: Partial<CoinWatchData>): State => ({
+  ...state,
+  byPortfolioId: {
+    ...state.byPortfolioId,
+    [portfolioId]: { ...coinWatchDataInitialState, ...state.byPortfolioId[portfolioId], ...data },
+  },
+});
+
+/** Every answer holds the portfolio's complete list. */
+function storeWatches(state: State, { payload }: Action): State {
+  const coinWatches: CoinWatch[] = payload.coinWatches ?? [];
+  const positions: Record<string, Position> = {};
+  for (const { coin, position } of coinWatches) if (coin && position) positions[coin.id] = position;
+  return {
+    ...put(state, payload.portfolioId, {
+      coinWatchIds: [...coinWatches].sort((a, b) => a.order - b.order).map(({ id }) => id),
+      coinWatchMap: keyBy(coinWatches, 'id'),
+      positions,
+    }),
+    ...loaded,
+  };
+}
+
+/** 404: the portfolio was deleted elsewhere. */
+const fail = (state: State, { payload, meta }: Action): State => ({
+  ...(payload?.status === 404 ? without(state, meta?.portfolioId) : state),
+  isLoading: false,
+  hasErrored: true,
+});
+
+export const reducer = createReducer<State>(initialState, {
+  // What was under way when the app ended is over.
+  [REHYDRATE]: (state, { key, payload }) =>
+    key === 'root' && payload?.coinWatches ? { ...state, ...payload.coinWatches, ...loaded } : state,
+  [settings.REFRESH_DEVICE]: () => initialState,
+  [auth.CLEAR_USER_DATA]: () => initialState,
+
+  [portfolios.GET_PORTFOLIOS_SUCCESS]: (state, { payload }) => ({
+    ...state,
+    byPortfolioId: Object.fromEntries(
+      ((payload.results ?? []) as { id: string }[]).map(({ id }) => [
+        id,
+        { ...coinWatchDataInitialState, ...state.byPortfolioId[id] },
+      ]),
+    ),
+  }),
+  [portfolios.GET_PORTFOLIO_SUCCESS]: (state, { payload }) => put(state, payload.portfolio.id, {}),
+  [portfolios.DELETE_PORTFOLIO_SUCCESS]: (state, { payload }) => without(state, payload.id),
+
+  [types.CREATE_WATCH_REQUEST]: start,
+  [types.DELETE_WATCH_REQUEST]: start,
+  [types.GET_WATCHES_REQUEST]: start,
+  [types.PUT_WATCH_REQUEST]: start,
+  [types.CREATE_WATCH_SUCCESS]: storeWatches,
+  [types.DELETE_WATCH_SUCCESS]: storeWatches,
+  [types.GET_WATCHES_SUCCESS]: storeWatches,
+  [types.PUT_WATCH_SUCCESS]: storeWatches,
+  [types.CREATE_WATCH_FAILURE]: fail,
+  [types.DELETE_WATCH_FAILURE]: fail,
+  [types.GET_WATCHES_FAILURE]: fail,
+  [types.PUT_WATCH_FAILURE]: fail,
+
+  [types.SET_CUSTOM_SORT_ORDER]: (state, { payload }) => {
+    const ids: string[] = payload.sortedCoinWatchIds;
+    const held = state.byPortfolioId[payload.portfolioId]?.coinWatchMap ?? {};
+    const coinWatches = ids.flatMap((id, order) => {
+      const coinWatch = held[id];
+      return coinWatch ? [{ ...coinWatch, order }] : [];
+    });
+    return put(state, payload.portfolioId, { coinWatchIds: ids, coinWatchMap: keyBy(coinWatches, 'id') });
+  },
+  [types.UPDATE_PNL_SORT_DIRECTION]: (state) => ({
+    ...state,
+    pnlSortDirection:
+      state.pnlSortDirection === pnlSortDirections.ASCENDING
+        ? pnlSortDirections.DESCENDING
+        : pnlSortDirections.ASCENDING,
+  }),
+});

@@ -1,0 +1,75 @@
+import { pathOf } from '../../core/requests/path.ts';
+import { createPlatformRSAA } from '../../core/requests/platform.ts';
+import { mergeRSAASuccessType } from '../../core/requests/success.ts';
+import { type SyncParams, types } from './types.ts';
+
+const receivedNow = () => ({ receivedAt: Date.now() });
+
+/** Has the server bring the exchange account's transactions into a portfolio. A success stores the connection. */
+export const syncExchangeTransactions = ({
+  connectionId,
+  connectionName,
+  credentials,
+  duplicatePortfolioBeforeSync,
+  enableTrading,
+  exchangeId,
+  importPastTransactions,
+  portfolioId,
+  reconcileBalances,
+  removeExistingTransactions,
+  syncTransfers,
+}: SyncParams) => {
+  const options = {
+    duplicatePortfolioBeforeSync,
+    enableTrading,
+    importPastTransactions,
+    reconcileBalances,
+    removeExistingTransactions,
+    syncTransfers,
+  };
+  return createPlatformRSAA({
+    endpoint: pathOf`/api/v1/portfolios/${portfolioId}/exchanges/${exchangeId}/sync`,
+    method: 'PUT',
+    body: { ...credentials, ...options, uid: connectionId },
+    types: [
+      types.SYNC_TRANSACTIONS_REQUEST,
+      mergeRSAASuccessType(
+        types.SYNC_TRANSACTIONS_SUCCESS,
+        { requestParams: { connectionId, connectionName, credentials, exchangeId, portfolioId, ...options } },
+        receivedNow,
+      ),
+      { type: types.SYNC_TRANSACTIONS_FAILURE, meta: { connectionId, portfolioId } },
+    ],
+  });
+};
+
+export const verifyTrading = (requestParams: Omit<SyncParams, 'portfolioId'>) =>
+  createPlatformRSAA({
+    endpoint: pathOf`/api/v1/trading/${requestParams.exchangeId}/verify`,
+    method: 'PUT',
+    body: requestParams.credentials,
+    types: [
+      types.VERIFY_TRADING_REQUEST,
+      mergeRSAASuccessType(types.VERIFY_TRADING_SUCCESS, { requestParams }, receivedNow),
+      types.VERIFY_TRADING_FAILURE,
+    ],
+  });
+
+// Removing is local: nothing is sent, and what was imported stays in the portfolios.
+
+export const removeAllIntegrations = () => ({ type: types.REMOVE_ALL_INTEGRATIONS });
+export const removeExchangeIntegration = ({ connectionId }: { connectionId: string }) => ({
+  type: types.REMOVE_INTEGRATION,
+  payload: { connectionId },
+});
+export const removePortfoliosFromConnection = ({ connectionId }: { connectionId: string }) => ({
+  type: types.REMOVE_INTEGRATION_PORTFOLIOS,
+  payload: { connectionId },
+});
+export const removePortfolioFromConnection = ({
+  connectionId,
+  portfolioId,
+}: {
+  connectionId: string;
+  portfolioId: string;
+}) => ({ type: types.REMOVE_PORTFOLIO_FROM_INTEGRATION, payload: { connectionId, portfolioId } });

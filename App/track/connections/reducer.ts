@@ -1,0 +1,94 @@
+import { createReducer } from '../../core/createReducer.ts';
+import { concatUniq } from '../../core/data.ts';
+import type { Action } from '../../core/requests/types.ts';
+import { types as settings } from '../../core/settings/types.ts';
+import { REHYDRATE } from '../../core/store/persistence.ts';
+import { types as portfolios } from '../portfolios/types.ts';
+import { type ExchangeConnection, type SyncParams, types } from './types.ts';
+
+export interface State {
+  /** By connection id. They live on this device alone, in the encrypted store. */
+  connections: Record<string, ExchangeConnection>;
+  hasErrored: boolean;
+  isLoading: boolean;
+}
+
+export const initialState: State = { connections: {}, hasErrored: false, isLoading: false };
+
+const loaded = { isLoading: false, hasErrored: false };
+const start = (state: State): State => ({ ...state, isLoading: true, hasErrored: false });
+
+const remove = (state: State, connectionId: string): State => {
+  if (!state.connections[connectionId]) return state;
+  const { [connectionId]: _, ...connections } = state.connections;
+  return { ...state, connections };
+};
+
+const setPortfolios = (state: State, connectionId: string, portfolioIds: string[]): State => {
+  const connection = state.connections[connectionId];
+  if (!connection) return state;
+  return { ...state, connections: { ...state.connections, [connectionId]: { ...connection, portfolioIds } } };
+};
+
+const removePortfolio = (state: State, connectionId: string, portfolioId: string): State => {
+  const held = state.connections[connectionId]?.portfolioIds ?? [];
+  if (!held.includes(portfolioId)) return state;
+  return setPortfolios(
+    state,
+    connectionId,
+    held.filter((id) => id !== portfolioId),
+  );
+};
+
+/** The first success stores a connection. Later ones renew it, save for what was chosen about its first import. */
+function store(state: State, { payload, meta }: Action): State {
+  const params: Omit<SyncParams, 'portfolioId'> & { portfolioId?: string } = payload.requestParams;
+  const held = state.connections[params.connectionId];
+  const { importPastTransactions, removeExistingTransactions } = held ?? params;
+  const connection: ExchangeConnection = {
+    createdAt: held?.createdAt ?? meta.receivedAt,
+    credentials: params.credentials,
+    exchangeId: params.exchangeId,
+    dateLastSynced: meta.receivedAt,
+    enableTrading: Boolean(params.enableTrading),
+    id: params.connectionId,
+    name: params.connectionName,
+    portfolioIds: concatUniq(held?.portfolioIds, params.portfolioId ? [params.portfolioId] : []),
+    reconcileBalances: Boolean(params.reconcileBalances),
+    syncTransfers: Boolean(params.syncTransfers),
+    importPastTransactions: Boolean(importPastTransactions),
+    removeExistingTransactions: Boolean(removeExistingTransactions),
+  };
+  return { connections: { ...state.connections, [connection.id]: connection }, ...loaded };
+}
+
+/** 404: the portfolio is gone, and with the last one the connection and its keys. */
+function fail(state: State, { payload, meta }: Action): State {
+  const failed: State = { ...state, isLoading: false, hasErrored: true };
+  if (payload?.status !== 404 || !meta?.portfolioId) return failed;
+  const left = removePortfolio(failed, meta.connectionId, meta.portfolioId);
+  const isLast = left !== failed && !left.connections[meta.connectionId]?.portfolioIds.length;
+  return isLast ? remove(left, meta.connectionId) : left;
+}
+
+export const reducer = createReducer<State>(initialState, {
+  // What was under way when the app ended is over.
+  [REHYDRATE]: (state, { key, payload }) =>
+    key === 'secureRoot' && payload ? { ...state, ...payload, ...loaded } : state,
+  [settings.REFRESH_DEVICE]: (state) => ({ ...state, ...loaded }),
+  [portfolios.DELETE_PORTFOLIO_SUCCESS]: (state, { payload }) =>
+    Object.keys(state.connections).reduce((left, id) => removePortfolio(left, id, payload.id), state),
+
+  [types.SYNC_TRANSACTIONS_REQUEST]: start,
+  [types.VERIFY_TRADING_REQUEST]: start,
+  [types.SYNC_TRANSACTIONS_SUCCESS]: store,
+  [types.VERIFY_TRADING_SUCCESS]: store,
+  [types.SYNC_TRANSACTIONS_FAILURE]: fail,
+  [types.VERIFY_TRADING_FAILURE]: (state) => ({ ...state, isLoading: false, hasErrored: true }),
+
+  [types.REMOVE_ALL_INTEGRATIONS]: () => initialState,
+  [types.REMOVE_INTEGRATION]: (state, { payload }) => remove(state, payload.connectionId),
+  [types.REMOVE_INTEGRATION_PORTFOLIOS]: (state, { payload }) => setPortfolios(state, payload.connectionId, []),
+  [types.REMOVE_PORTFOLIO_FROM_INTEGRATION]: (state, { payload }) =>
+    removePortfolio(state, payload.connectionId, payload.portfolioId),
+});

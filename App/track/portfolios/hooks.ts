@@ -1,0 +1,58 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { getPortfolioAlerts } from '../../coin/alerts/actions.ts';
+import type { Thunk } from '../../core/requests/types.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import type { RootState } from '../../core/store/rootReducer.ts';
+import { getCoinsBySymbols } from '../../markets/coins/actions.ts';
+import { showVLBanner } from '../../ui/banners/banner.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { createCoinWatch, getCoinWatches } from '../coinWatches/actions.ts';
+import { selectCoinWatchByCoinIdThunk } from '../coinWatches/selectors.ts';
+import { selectSelectedPortfolioId } from './selectors.ts';
+
+/** Keeps the selected portfolio's coins and alerts loaded, whichever is selected. */
+export function usePortfolioIdChange() {
+  const dispatch = useAppDispatch();
+  const portfolioId = useAppSelector(selectSelectedPortfolioId);
+  useEffect(() => {
+    if (!portfolioId) return;
+    void dispatch(getCoinWatches({ portfolioId }));
+    void dispatch(getPortfolioAlerts({ portfolioId }));
+  }, [dispatch, portfolioId]);
+}
+
+/** Watches the coins that the portfolio does not watch yet. Resolves to how many were added. */
+const watchCoinSymbols =
+  (symbols: string[], portfolioId: string): Thunk<Promise<number>> =>
+  async (dispatch, getState) => {
+    const found = await dispatch(getCoinsBySymbols({ symbols }));
+    if (found.error) return 0;
+    const isWatched = (state: RootState, coinId: string) =>
+      selectCoinWatchByCoinIdThunk(state)({ coinId, portfolioId });
+    const outcomes = await Promise.all(
+      (found.payload.results ?? [])
+        .filter(({ id }) => !isWatched(getState(), id))
+        .map(({ id }) => dispatch(createCoinWatch({ coinId: id, portfolioId }))),
+    );
+    return outcomes.filter(({ error }) => !error).length;
+  };
+
+/** Adds the coins that a link names, once, to the portfolio that is selected when it is opened. */
+export function useWatchCoinSymbolsParam() {
+  const dispatch = useAppDispatch();
+  const { tLegacy } = useLocale();
+  const portfolioId = useAppSelector(selectSelectedPortfolioId);
+  const navigation = useNavigation();
+  const coinSymbols = (useRoute().params as { coinSymbols?: string } | undefined)?.coinSymbols;
+
+  const watch = useEffectEvent(async (symbols: string) => {
+    navigation.setParams({ coinSymbols: undefined } as never);
+    const added = await dispatch(watchCoinSymbols(symbols.split(','), portfolioId));
+    if (added) showVLBanner({ message: tLegacy('new_coins_added') });
+  });
+  const isReady = Boolean(portfolioId);
+  useEffect(() => {
+    if (isReady && coinSymbols) void watch(coinSymbols);
+  }, [isReady, coinSymbols]);
+}

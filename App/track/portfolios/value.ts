@@ -1,0 +1,81 @@
+import { createSelector } from 'reselect';
+import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
+import type { Coin } from '../../markets/coins/types.ts';
+import { selectExchangeCurrencyCoinId, selectPrices, selectPrices24h } from '../../markets/prices/selectors.ts';
+import type { PriceMap } from '../../markets/prices/types.ts';
+import { computeCoinWatchDisplayPrice } from '../coinWatches/prices.ts';
+import { selectCoinWatchByCoinIdThunk, selectPositionsThunk } from '../coinWatches/selectors.ts';
+import type { CoinWatch, Position } from '../coinWatches/types.ts';
+import { selectPortfolioDisplayCurrencyThunk, selectPortfolioIds } from './selectors.ts';
+
+interface Holdings {
+  exchangeCurrencyCoinId: string;
+  /** The currency of the total. */
+  displayCurrency: Coin | undefined;
+  /** By coin id. */
+  positions: Record<string, Position>;
+  prices: PriceMap;
+  /** The portfolio's own watch of a coin: it may name the base and the exchange that the coin is priced by. */
+  getCoinWatch: (coinId: string) => CoinWatch | undefined;
+}
+
+/** What a portfolio is worth. A coin that has no price adds nothing. */
+export function calculatePortfolioTotalValueThunk({
+  exchangeCurrencyCoinId,
+  displayCurrency,
+  positions,
+  prices,
+  getCoinWatch,
+}: Holdings): number {
+  let total = 0;
+  for (const [coinId, position] of Object.entries(positions)) {
+    const price = computeCoinWatchDisplayPrice({
+      coinWatch: getCoinWatch(coinId) ?? { coin: { id: coinId, symbol: '' } },
+      displayCoin: displayCurrency,
+      exchangeCurrencyCoinId,
+      prices,
+      forceDisplayCoin: true,
+    });
+    const value = (position?.quantity ?? 0) * (price ?? Number.NaN);
+    if (Number.isFinite(value)) total += value;
+  }
+  return total;
+}
+
+const selectTotals = (selectPriceMap: typeof selectPrices) =>
+  createSelector(
+    [selectPositionsThunk, selectCoinWatchByCoinIdThunk, selectExchangeCurrencyCoinId, selectPriceMap],
+    (getPositions, getCoinWatch, exchangeCurrencyCoinId, prices) =>
+      (portfolioId: string, displayCurrency: Coin | undefined) =>
+        Object.keys(prices).length
+          ? calculatePortfolioTotalValueThunk({
+              exchangeCurrencyCoinId,
+              displayCurrency,
+              positions: getPositions(portfolioId),
+              prices,
+              getCoinWatch: (coinId) => getCoinWatch({ coinId, portfolioId }),
+            })
+          : 0,
+  );
+
+const selectTotalIn = selectTotals(selectPrices);
+const selectTotalIn24HoursAgo = selectTotals(selectPrices24h);
+
+/** A portfolio's worth in its display currency. */
+export const selectTotalValueThunk = createSelector(
+  [selectTotalIn, selectPortfolioDisplayCurrencyThunk],
+  (getTotal, getDisplayCurrency) => (portfolioId: string) => getTotal(portfolioId, getDisplayCurrency(portfolioId)),
+);
+export const selectTotalValue24HoursAgoThunk = createSelector(
+  [selectTotalIn24HoursAgo, selectPortfolioDisplayCurrencyThunk],
+  (getTotal, getDisplayCurrency) => (portfolioId: string) => getTotal(portfolioId, getDisplayCurrency(portfolioId)),
+);
+
+/** All portfolios together, in the exchange currency. */
+export const selectTotalAccountValue = createSelector(
+  [selectTotalIn, selectPortfolioIds, selectCoinByIdThunk, selectExchangeCurrencyCoinId],
+  (getTotal, portfolioIds, getCoin, coinId) => {
+    const exchangeCurrency = getCoin({ coinId });
+    return portfolioIds.reduce((sum, portfolioId) => sum + getTotal(portfolioId, exchangeCurrency), 0);
+  },
+);
