@@ -47,13 +47,21 @@ export const createSafeFetch =
   async (address, options) => {
     const response = await transport(address, options);
     let used = false;
+    // React Native's `json` asks its own response for `text`: that one must get the real reader.
+    let isReading = false;
     for (const name of READERS) {
       const read = response[name] as (() => Promise<unknown>) | undefined;
       let remembered: Promise<unknown> | undefined;
       const wrapper = async () => {
+        if (isReading) return read?.call(response);
         if (remembered || used || response.bodyUsed) return remembered;
         used = true;
-        remembered = read?.call(response);
+        isReading = true;
+        try {
+          remembered = read?.call(response);
+        } finally {
+          isReading = false;
+        }
         try {
           return await remembered;
         } catch (error) {
