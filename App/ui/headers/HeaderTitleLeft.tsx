@@ -39,7 +39,7 @@ export function HeaderTitleLeft({ title, onSettingsPress, showBadge, prependNavC
         {prependNavComponent}
         {ticket && (
           <Touchable
-            aria-label={t('support')}
+            aria-label={t('account.support')}
             hitSlop={touchMargins(24)}
             onPress={() =>
               navigate('Modal_SettingsStack', { screen: 'SupportTicketMessages', params: { id: ticket.id } })
@@ -50,7 +50,7 @@ export function HeaderTitleLeft({ title, onSettingsPress, showBadge, prependNavC
             <View style={styles.badge} />
           </Touchable>
         )}
-        <Touchable aria-label={t('settings')} hitSlop={touchMargins(24)} onPress={onSettingsPress}>
+        <Touchable aria-label={t('account.settings')} hitSlop={touchMargins(24)} onPress={onSettingsPress}>
           <Icon name="Settings" size={24} color={isAlpha ? color8 : foreground} />
           {showBadge && <View style={styles.badge} />}
         </Touchable>

@@ -32,7 +32,7 @@ export function ScreenHeader({
   style,
 }: Props) {
   const [styles, { foreground }] = useThemedStyles(createHeaderStyles);
-  const { tLegacy } = useLocale();
+  const { t, tLegacy } = useLocale();
   const navigation = useNavigation();
   const dismiss = useDismiss();
   const { hideDismiss } = useHeaderOverrides();
@@ -51,7 +51,7 @@ export function ScreenHeader({
       <View style={styles.left}>
         {leftComponent ??
           (showBackArrow && (
-            <HeaderButton name="Arrow" label={tLegacy('back')} onPress={goBack} style={styles.leftIcon} />
+            <HeaderButton name="Arrow" label={t('back', 'Back')} onPress={goBack} style={styles.leftIcon} />
           ))}
       </View>
       <VLText

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { height } from '../theme/screen.ts';
+
+interface Props {
+  backgroundColor: string;
+  isVisible: boolean;
+  closeModal: () => void;
+  children?: ReactNode;
+}
+
+/** The older sheet: a tap on anything that is no control closes it. */
+export function FadeBottomSheet({ backgroundColor, isVisible, closeModal, children }: Props) {
+  return (
+    <Modal transparent animationType="fade" visible={isVisible} statusBarTranslucent onRequestClose={closeModal}>
+      <Pressable accessible={false} onPress={closeModal} style={styles.backdrop}>
+        <View role="dialog" aria-modal style={[styles.sheet, { backgroundColor }]}>
+          {children}
+        </View>
+      </Pressable>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'flex-end', paddingTop: 50, backgroundColor: 'rgba(0, 0, 0, 0.75)' },
+  sheet: {
+    flexShrink: 1,
+    alignItems: 'center',
+    paddingBottom: height >= 667 ? 37 : 10,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+  },
+});

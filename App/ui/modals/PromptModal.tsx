@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../buttons/Button.tsx';
+import { Touchable } from '../buttons/Touchable.tsx';
+import { VLText } from '../text/VLText.tsx';
+import type { ThemeColors } from '../theme/palettes.ts';
+import { useThemedStyles } from '../theme/useThemedStyles.ts';
+import { PromptModalContainer } from './PromptModalContainer.tsx';
+import { PromptModalTextButton } from './PromptModalTextButton.tsx';
+
+interface Props {
+  visible: boolean;
+  transparentBackground?: boolean;
+  svg?: ReactNode;
+  titleText?: string;
+  subText?: string;
+  secondSubText?: string;
+  onSecondSubText?: () => void;
+  buttonText?: string;
+  onButtonPress?: () => void;
+  /** Shown only with its handler: without both, the card cannot be declined. */
+  textOptionText?: string;
+  onTextOptionPress?: () => void;
+}
+
+export function PromptModal({
+  svg,
+  titleText,
+  subText,
+  secondSubText,
+  onSecondSubText,
+  buttonText,
+  onButtonPress,
+  textOptionText,
+  onTextOptionPress,
+  ...container
+}: Props) {
+  const [styles, colors] = useThemedStyles(createStyles);
+  return (
+    <PromptModalContainer {...container}>
+      {svg && <View style={styles.picture}>{svg}</View>}
+      <VLText role="heading" textStyle="H4" color={colors.foreground} textAlign="center" style={styles.title}>
+        {titleText}
+      </VLText>
+      <VLText textStyle="p" color={colors.text2} textAlign="center">
+        {subText}
+      </VLText>
+      {secondSubText && onSecondSubText && (
+        <Touchable onPress={onSecondSubText} hitSlop={12} style={styles.second}>
+          <VLText textStyle="pBold" color={colors.foreground} textAlign="center">
+            {secondSubText}
+          </VLText>
+        </Touchable>
+      )}
+      <View style={styles.button}>
+        <Button onPress={onButtonPress}>{buttonText}</Button>
+      </View>
+      {textOptionText && onTextOptionPress && (
+        <View style={styles.option}>
+          <PromptModalTextButton text={textOptionText} onPress={onTextOptionPress} />
+        </View>
+      )}
+    </PromptModalContainer>
+  );
+}
+
+const createStyles = (_colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    picture: { alignItems: 'center', marginBottom: 40 },
+    title: { marginBottom: 16 },
+    second: { marginTop: 8 },
+    button: { alignSelf: 'stretch', height: small ? 52 : 64, marginTop: small ? 30 : 40 },
+    option: { alignSelf: 'stretch', marginTop: 8 },
+  });

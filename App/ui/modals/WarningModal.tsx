@@ -1,0 +1,65 @@
+import type { ComponentProps } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { WarningPicture } from '../../images/WarningPicture.tsx';
+import { OverridableButton } from '../buttons/OverridableButton.tsx';
+import { useLocale } from '../locale/context.ts';
+import { VLText } from '../text/VLText.tsx';
+import { lightColors } from '../theme/palettes.ts';
+import { useThemeColors } from '../theme/useThemeColors.ts';
+
+interface Props extends Omit<ComponentProps<typeof Modal>, 'children'> {
+  title: string;
+  text: string;
+  visible: boolean;
+  onRequestClose: () => void;
+  showWarningImage?: boolean;
+}
+
+/** White in both themes. */
+export function WarningModal({ title, text, showWarningImage = false, ...modal }: Props) {
+  const { text2 } = useThemeColors();
+  const { tLegacy } = useLocale();
+  return (
+    <Modal transparent animationType="fade" {...modal}>
+      <View style={styles.backdrop}>
+        <View role="alert" style={styles.box}>
+          {showWarningImage && (
+            <View style={styles.picture}>
+              <WarningPicture />
+            </View>
+          )}
+          <VLText role="heading" textStyle="H6" color="black" textAlign="center" style={styles.title}>
+            {title}
+          </VLText>
+          <VLText textStyle="p" color={text2} textAlign="center">
+            {text}
+          </VLText>
+          <OverridableButton
+            colorsOverride={lightColors}
+            onPress={modal.onRequestClose}
+            width={({ width }) => width * 0.35}
+            style={styles.button}
+          >
+            {tLegacy('buttons_ok').toUpperCase()}
+          </OverridableButton>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
+  box: {
+    width: '90%',
+    maxWidth: 480,
+    alignItems: 'center',
+    padding: 20,
+    paddingTop: 30,
+    borderRadius: 16,
+    backgroundColor: 'white',
+  },
+  picture: { marginBottom: 22 },
+  title: { fontSize: 20, marginBottom: 20 },
+  button: { marginTop: 35 },
+});

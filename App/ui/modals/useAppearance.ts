@@ -1,0 +1,34 @@
+import { useEffect, useRef, useState } from 'react';
+import { ReduceMotion, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { motion } from '../theme/space.ts';
+
+/** Keeps what leaves the screen until it is gone. `progress` runs from 0 (away) to 1 (there). */
+export function useAppearance(isWanted: boolean, onHidden?: () => void) {
+  const [isPresent, setPresent] = useState(isWanted);
+  if (isWanted && !isPresent) setPresent(true);
+  const progress = useSharedValue(0);
+  const latest = useRef({ isWanted, onHidden });
+  useEffect(() => {
+    latest.current = { isWanted, onHidden };
+  });
+
+  useEffect(() => {
+    if (!isPresent) return;
+    const finish = () => {
+      if (latest.current.isWanted) return;
+      setPresent(false);
+      latest.current.onHidden?.();
+    };
+    // With reduced motion the caller fades in place of moving; the fade itself stays.
+    const config = { duration: motion.move, easing: motion.ease, reduceMotion: ReduceMotion.Never };
+    progress.set(
+      withTiming(isWanted ? 1 : 0, config, (finished) => {
+        'worklet';
+        if (finished && !isWanted) scheduleOnRN(finish);
+      }),
+    );
+  }, [isWanted, isPresent, progress]);
+
+  return { isPresent, progress };
+}

@@ -1,0 +1,74 @@
+import type { ComponentProps } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TabBar } from 'react-native-tab-view';
+import { VLText } from '../text/VLText.tsx';
+import type { ThemeColors } from '../theme/palettes.ts';
+import { heights, radius } from '../theme/space.ts';
+import { useThemedStyles } from '../theme/useThemedStyles.ts';
+
+interface Props extends ComponentProps<typeof TabBar> {
+  /** Of the pill around the tabs. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The round tabs over pages. Give it what the tab view hands to its tab bar. */
+export function VLTabBar({ style, navigationState, ...rest }: Props) {
+  const [styles, colors] = useThemedStyles(createStyles);
+  const options = Object.fromEntries(
+    navigationState.routes.map(({ key, title = '' }) => [
+      key,
+      {
+        // The selected tab differs by weight, too: the two text colours are nearly the same in the light theme.
+        label: ({ focused, color }: { focused: boolean; color: string }) => (
+          <VLText
+            textStyle={focused ? 'smallBold' : 'small'}
+            color={color}
+            textAlign="center"
+            numberOfLines={1}
+            style={focused && styles.focused}
+          >
+            {title}
+          </VLText>
+        ),
+      },
+    ]),
+  );
+  return (
+    <View style={[styles.pill, style]}>
+      <TabBar
+        activeColor={colors.foreground}
+        inactiveColor={colors.text2}
+        options={options}
+        navigationState={navigationState}
+        {...rest}
+        style={styles.bar}
+        tabStyle={styles.tab}
+        indicatorStyle={styles.indicator}
+      />
+    </View>
+  );
+}
+
+const beyond = (heights.touch - heights.pageTabs) / 2;
+
+const createStyles = (colors: ThemeColors) =>
+  StyleSheet.create({
+    pill: {
+      height: heights.pageTabs,
+      paddingHorizontal: 2,
+      borderRadius: radius.pill,
+      backgroundColor: colors.rules,
+    },
+    // Higher than the pill, so that each tab can be touched.
+    bar: {
+      height: heights.touch,
+      marginVertical: -beyond,
+      backgroundColor: 'transparent',
+      elevation: 0,
+      boxShadow: 'none',
+    },
+    tab: { minHeight: heights.touch, padding: 0 },
+    indicator: { height: 28, bottom: beyond + 2, borderRadius: radius.pill, backgroundColor: colors.ui1 },
+    // Heavy letters are wider than the quiet ones below them, which give the room.
+    focused: { marginHorizontal: -12 },
+  });

@@ -1,0 +1,53 @@
+import { Fragment, type ReactNode, useEffect, useId, useState } from 'react';
+import { createEvent } from './createEvent.ts';
+import { PortalContext, type PortalHandle, usePortal } from './portal.ts';
+
+type Change = { key: string; element?: ReactNode };
+
+function createPortal() {
+  const changed = createEvent<Change>();
+  const shown = new Map<string, ReactNode>();
+  const handle: PortalHandle = {
+    show(key, element) {
+      shown.set(key, element);
+      changed.emit({ key });
+    },
+    hide(key) {
+      shown.delete(key);
+      changed.emit({ key });
+    },
+  };
+  return { changed, shown, handle };
+}
+
+type PortalStore = ReturnType<typeof createPortal>;
+
+/** Draws what portals send, above what the provider surrounds. */
+export function PortalHost({ portal }: { portal: PortalStore }) {
+  const [elements, setElements] = useState<[string, ReactNode][]>([]);
+  useEffect(() => {
+    const update = () => setElements([...portal.shown]);
+    update();
+    return portal.changed.on(update);
+  }, [portal]);
+  return elements.map(([key, element]) => <Fragment key={key}>{element}</Fragment>);
+}
+
+export function PortalProvider({ children }: { children?: ReactNode }) {
+  const [portal] = useState(createPortal);
+  return (
+    <PortalContext value={portal.handle}>
+      {children}
+      <PortalHost portal={portal} />
+    </PortalContext>
+  );
+}
+
+/** Its children cover the navigators; contexts between the provider and here do not reach them. */
+export function Portal({ children }: { children?: ReactNode }) {
+  const portal = usePortal();
+  const key = useId();
+  useEffect(() => portal?.show(key, children), [portal, key, children]);
+  useEffect(() => () => portal?.hide(key), [portal, key]);
+  return null;
+}
