@@ -4,7 +4,9 @@ import { useStore } from 'react-redux';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import type { Dispatch, GetState } from '../../core/requests/types.ts';
 import { LoadingScreen } from '../LoadingScreen.tsx';
+import { useLinkedState } from '../links/useLinkedState.ts';
 import { useLinking } from '../links/useLinking.ts';
+import { openWaitingRoutes } from '../links/whenNavigatorReady.ts';
 import { getTabIndexFromRootNavigation, mainNavRef, type NavigationStateLike } from '../open/mainNav.ts';
 import { updateNavigationTabIndex } from '../open/navigation/actions.ts';
 import { selectNavigationTabIndex } from '../open/navigation/selectors.ts';
@@ -14,10 +16,11 @@ import { getRouteAnalyticsProperties, trackScreen } from './screenTracking.ts';
 
 export function AppNavigationContainer() {
   const { dispatch, getState } = useStore() as unknown as { dispatch: Dispatch; getState: GetState };
-  const linking = useLinking();
+  const initialState = useLinkedState(useLinking());
   const lastRouteName = useRef<string>(undefined);
 
   const onReady = () => {
+    openWaitingRoutes();
     pushNotificationManager.initialize({ dispatch, getState });
     const route = mainNavRef.getCurrentRoute();
     lastRouteName.current = route?.name;
@@ -33,11 +36,11 @@ export function AppNavigationContainer() {
     lastRouteName.current = route?.name;
   };
 
+  if (!initialState) return <LoadingScreen />;
   return (
     <NavigationContainer
       ref={mainNavRef}
-      linking={linking}
-      fallback={<LoadingScreen />}
+      initialState={initialState}
       onReady={onReady}
       onStateChange={onStateChange}
       documentTitle={{ enabled: false }}

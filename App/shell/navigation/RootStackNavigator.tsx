@@ -11,7 +11,7 @@ const Stack = createNativeStackNavigator<RootRoutes>();
 const components = Object.fromEntries(
   rootRouteNames.map((name) => {
     const load = screens[name];
-    return [name, load ? lazy(async () => ({ default: await load() })) : PlaceholderScreen];
+    return [name, load ? lazy(async () => ({ default: (await load()) as ComponentType })) : PlaceholderScreen];
   }),
 ) as unknown as Record<RootRouteName, ComponentType>;
 

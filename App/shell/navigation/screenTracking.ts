@@ -14,7 +14,7 @@ type Properties = Record<string, unknown>;
 
 export const selectCoinPagePropertiesThunk = (state: RootState) => (coinId?: string, exchangeId?: string) => ({
   'Coin ID': coinId,
-  'Coin Name': (coinId && selectCoinByIdThunk(state)(coinId)?.name) || '',
+  'Coin Name': (coinId && selectCoinByIdThunk(state)({ coinId })?.name) || '',
   'Exchange ID': exchangeId,
   'Exchange Name': (exchangeId && selectThunkGetExchangeById(state)(exchangeId)?.name) || 'Global Average',
 });

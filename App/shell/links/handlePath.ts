@@ -1,0 +1,64 @@
+import { getStateFromPath as stateOfPath } from '@react-navigation/native';
+import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import type { Dispatch, GetState } from '../../core/requests/types.ts';
+import { updateRegion } from '../../core/tovraUser/actions.ts';
+import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
+import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
+import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
+import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
+import { linkingConfig } from '../open/linkFormats.ts';
+import { decode, type Pairs, readPairs } from '../open/linkRewrite.ts';
+import { pathActions } from './pathActions.ts';
+
+interface Store {
+  dispatch: Dispatch;
+  getState: GetState;
+}
+
+/** What only the app itself may say about a withdrawal, not the link that opens it. */
+const notFromOutside = ['extAuth', 'savedAddressId'];
+
+function stateOf(path: string, query: Pairs = {}) {
+  const pairs = Object.entries(query).map((pair) => pair.map(encodeURIComponent).join('='));
+  const encodedPath = path.split('/').map(encodeURIComponent).join('/');
+  return stateOfPath(pairs.length ? `${encodedPath}?${pairs.join('&')}` : encodedPath, linkingConfig);
+}
+
+function logWidgetTap(path: string, query: Pairs, getState: GetState) {
+  const isAdding = path.includes('add_coin');
+  const coinId = isAdding ? null : (path.split('/')[1] ?? null);
+  AnalyticsLegacy.logEvent('iOS Widget Tapped', {
+    'Widget Type': query.widget_type,
+    'Widget Size': query.widget_size,
+    Action: isAdding ? 'Add Coin' : 'View Coin',
+    'Coin ID': coinId,
+    'Coin Ticker': isAdding ? null : selectCoinByIdThunk(getState())({ coinId })?.symbol,
+  });
+}
+
+/**
+ * Does what a link asks for and gives the place that it leads to, if any. It sends withdrawals: call it once for each
+ * link that was delivered, never to look something up.
+ */
+export function handlePath(link: string, { dispatch, getState }: Store) {
+  const decoded = decode(link);
+  const questionMark = decoded.indexOf('?');
+  const path = questionMark < 0 ? decoded : decoded.slice(0, questionMark);
+  const query = questionMark < 0 ? {} : readPairs(decoded.slice(questionMark + 1));
+  const isSignedIn = selectIsUserTovraAuthenticated(getState());
+
+  if (query.utm_medium === 'widget') logWidgetTap(path, query, getState);
+  if (query.portfolioId) dispatch(setSelectedPortfolioId({ portfolioId: query.portfolioId }));
+  const region = Object.values(TOVRA_REGIONS).find((one) => one === query.platform);
+  if (region && !isSignedIn) dispatch(updateRegion(region));
+
+  const context = { path, query, isSignedIn, dispatch, getState };
+  for (const { test, run } of pathActions) {
+    if (!test(context)) continue;
+    const outcome = run(context);
+    if (outcome === 'stop') return undefined;
+    if (outcome && 'path' in outcome) return stateOf(outcome.path);
+  }
+  if (/wallet\/\w+\/withdraw/.test(path)) for (const key of notFromOutside) delete query[key];
+  return stateOf(path, query);
+}

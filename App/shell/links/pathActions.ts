@@ -1,0 +1,398 @@
+import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { toggleOverrideNFTVersionCheck } from '../../core/appSettings/actions.ts';
+import { confirmEmailAddress } from '../../core/auth/actions.ts';
+import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
+import { parseJwt } from '../../core/data.ts';
+import { environment } from '../../core/environment.ts';
+import { updatePromoCode } from '../../core/promo/actions.ts';
+import type { Dispatch, GetState, RequestAction } from '../../core/requests/types.ts';
+import {
+  approveDevice,
+  generateTotpSeed,
+  getLoginStatus,
+  loginWithTovraMFA,
+  updateTovraAccessToken,
+} from '../../core/tovraUser/actions.ts';
+import { TOVRA_MFA, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
+import {
+  selectIsUserTradingEnabled,
+  selectParsedTovraAccessToken,
+  selectSsoToken,
+  selectTovraAccessToken,
+  selectTovraMfa,
+  selectTovraRegion,
+  selectTovraUserSwipeStatus,
+  selectTovraUserWithdrawalPasswordEnabled,
+} from '../../core/tovraUser/selectors.ts';
+import { openUrl } from '../../device/links';
+import { getSupportOnlyToken } from '../../settings/support/actions.ts';
+import { selectPostSupportAuthIntent } from '../../settings/support/selectors.ts';
+import { showVLBanner, showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
+import {
+  addWithdrawalAddressTovra,
+  circleAchWithdrawalTovra,
+  confirmCircleDeposit,
+  enableWhitelistingTovra,
+  fiatWireWithdrawTovra,
+  getWhitelistedAddresses,
+  whitelistCard,
+  withdrawCryptoTovra,
+} from '../../wallet/wallets/actions.ts';
+import { readWireInstructions, type WireInstructions } from '../../withdraw/wireInstructions.ts';
+import { appEvents } from '../open/events.ts';
+import { decode, type Pairs } from '../open/linkRewrite.ts';
+import { isRouteOpen, mainNav } from '../open/mainNav.ts';
+import type { RootRouteName } from '../open/routes.ts';
+import { dispatchActionWithRetryOnNetworkFail } from './dispatchActionWithRetryOnNetworkFail.ts';
+import { isOwnLink } from './isOwnLink.ts';
+import { referralDeepLinkGetStateFromPath } from './referralLink.ts';
+import { whenNavigatorReady } from './whenNavigatorReady.ts';
+import { resetNavigationwithoutRoute } from './withoutRoute.ts';
+
+export interface LinkContext {
+  /** Decoded once. No leading "/" behind a scheme, one behind a web site. */
+  path: string;
+  query: Pairs;
+  /** Read once, before anything that this link does. */
+  isSignedIn: boolean;
+  dispatch: Dispatch;
+  getState: GetState;
+}
+
+/** Nothing: the next action has its turn. "stop": the link leads nowhere. A path: it leads there instead. */
+type Outcome = 'stop' | { path: string } | undefined;
+
+interface PathAction {
+  test: (context: LinkContext) => boolean;
+  run: (context: LinkContext) => Outcome | Promise<void>;
+}
+
+const t = (key: string) => LocaleManager.singleton.t(key);
+const hasPassword = ({ getState }: LinkContext) => selectTovraUserWithdrawalPasswordEnabled(getState());
+const send = <Answer>({ dispatch }: LinkContext, action: RequestAction<Answer>) =>
+  dispatchActionWithRetryOnNetworkFail(dispatch, action);
+const drop = (name?: string) => whenNavigatorReady(() => resetNavigationwithoutRoute(name));
+const go = ((...to: Parameters<typeof mainNav.navigate>) =>
+  whenNavigatorReady(() => mainNav.navigate(...to))) as typeof mainNav.navigate;
+const numberOrNone = (text?: string) => Number(text) || undefined;
+
+/** An instance that waits for the mail makes room for one that knows what the mail says. */
+const reopen = (name: RootRouteName, params: object) =>
+  whenNavigatorReady(() => {
+    resetNavigationwithoutRoute(name);
+    mainNav.navigate(name, params as never);
+  });
+
+function readJson<T extends object>(text: string): T | undefined {
+  try {
+    const value = JSON.parse(text);
+    return typeof value === 'object' && value !== null ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const starts =
+  (...beginnings: string[]) =>
+  ({ path }: LinkContext) =>
+    beginnings.some((beginning) => path.startsWith(beginning));
+const equals =
+  (...paths: string[]) =>
+  ({ path }: LinkContext) =>
+    paths.includes(path);
+
+const addAddress: PathAction = {
+  test: starts('add_address'),
+  run: async (context) => {
+    const { address: text = '', addressName = '', coin = '', code = '', tag, wallet = '', remove } = context.query;
+    // The address of a wire is a record.
+    const address = (text.startsWith('{') && readJson<Record<string, unknown>>(text)) || text;
+    if (hasPassword(context)) {
+      const params = { assetSymbol: coin, address, addressName, tag, wallet, deeplinkCode: code };
+      return reopen('AddWithdrawalAddressStack', params);
+    }
+    const request = addWithdrawalAddressTovra({ address, code, coin, name: addressName, tag, wallet });
+    if ((await send(context, request)).error) return;
+    context.dispatch(getWhitelistedAddresses());
+    drop('AddWithdrawalAddressStack');
+    drop(remove);
+  },
+};
+
+const enableWhitelist: PathAction = {
+  test: starts('enable_whitelist'),
+  run: async (context) => {
+    const { code = '' } = context.query;
+    if (hasPassword(context))
+      return reopen('EnableWhitelistingStack', { screen: 'EnableWhitelistEnterPassword', params: { authCode: code } });
+    if ((await send(context, enableWhitelistingTovra(code))).error) return;
+    context.dispatch(getLoginStatus());
+    context.dispatch(getWhitelistedAddresses());
+    drop('EnableWhitelistingStack');
+  },
+};
+
+const addCard: PathAction = {
+  test: starts('add_card'),
+  run: async (context) => {
+    const { code = '' } = context.query;
+    if (hasPassword(context))
+      return reopen('AddWithdrawalAddressStack', { deeplinkCode: code, cardWhitelistCallback: true });
+    if ((await send(context, whitelistCard(code))).error) return;
+    context.dispatch(getWhitelistedAddresses());
+    drop('RoverIvorazed');
+  },
+};
+
+const login: PathAction = {
+  test: starts('login'),
+  run: async (context) => {
+    const { code = '', remove, attribution } = context.query;
+    if ((await send(context, loginWithTovraMFA({ code }))).error) return;
+    drop(remove);
+    if (attribution === 'referral') openUrl(`${environment.tovraScheme}://referral`);
+  },
+};
+
+const dropOnRegister: PathAction = {
+  test: (context) => starts('register')(context) && !!context.query.remove,
+  run: ({ query }) => {
+    drop(query.remove);
+    return undefined;
+  },
+};
+
+const cardsNeedLogin: PathAction = {
+  test: (context) => starts('cards', '/cards')(context) && !context.isSignedIn,
+  run: () => {
+    showVLBanner({ iconName: 'Error', message: t('deepLinkLoginWarning') });
+    return 'stop';
+  },
+};
+
+const referral: PathAction = {
+  test: starts('referral'),
+  run: ({ dispatch, getState, query }) => {
+    referralDeepLinkGetStateFromPath({ dispatch, getState, code: query.code });
+    return 'stop';
+  },
+};
+
+const promo: PathAction = {
+  test: starts('promo'),
+  run: ({ dispatch, getState, query: { code = '' } }) => {
+    AnalyticsLegacy.logTovraEvent('promoLinkOpen', { code });
+    if (selectIsUserTradingEnabled(getState())) return undefined;
+    showVLBanner({ message: t('promo.pleaseRegisterOrLoginToContinueRedeemingThisPromotion') });
+    dispatch(updatePromoCode(code));
+    return 'stop';
+  },
+};
+
+const verifyEmail: PathAction = {
+  test: starts('verify_email'),
+  run: async (context) => {
+    const { token = '', remove, deeplink } = context.query;
+    if ((await send(context, confirmEmailAddress({ token }))).error) return;
+    showVLSuccessBanner(t('verifiedEmail'));
+    drop(remove);
+    const next = deeplink && decode(deeplink);
+    // Anybody can write a link with a "deeplink" of their own.
+    if (next && isOwnLink(next)) openUrl(next);
+  },
+};
+
+const withdrawCrypto: PathAction = {
+  test: starts('withdraw_crypto'),
+  run: async (context) => {
+    const { address = '', coin = '', code = '', size = '0', tag, nftId, method, ...rest } = context.query;
+    const savedAddressId = numberOrNone(rest.savedAddressId);
+    if (hasPassword(context)) {
+      const params = { assetSymbol: coin, destinationAddress: address, method, nftId, size, tag, savedAddressId };
+      return reopen('WithdrawCryptoStack', { ...params, extAuth: code });
+    }
+    const request = nftId
+      ? withdrawCryptoTovra({ address, coin, code, nftId, method })
+      : withdrawCryptoTovra({ address, coin, code, method, savedAddressId, size, tag });
+    if ((await send(context, request)).error) return;
+    showVLSuccessBanner(t('withdrawInitiated'));
+    drop('WithdrawCryptoStack');
+  },
+};
+
+const withdrawAch: PathAction = {
+  test: starts('withdraw_fiat_ach'),
+  run: async (context) => {
+    const { achAccountId = '', coin = '', code = '', size = '0' } = context.query;
+    if (hasPassword(context)) {
+      // As a number: a text would be read again as if typed, and "1.234" is a thousand in some regions.
+      const params = { achAccountId, assetSymbol: coin, size: Number(size), deeplinkAuth: code };
+      return reopen('Modal_WithdrawFiatStack', params);
+    }
+    if ((await send(context, circleAchWithdrawalTovra(achAccountId, coin, code, Number(size)))).error) return;
+    showVLSuccessBanner(t('withdrawInitiated'));
+    drop('Modal_WithdrawFiatStack');
+  },
+};
+
+const withdrawWire: PathAction = {
+  test: starts('withdraw_fiat_wire'),
+  run: async (context) => {
+    const { coin = '', code = '', size = '0', instructions = '{}', remove } = context.query;
+    const savedAddressId = numberOrNone(context.query.savedAddressId);
+    const address = savedAddressId ? undefined : readJson<WireInstructions>(instructions);
+    if (!savedAddressId && !address) return;
+    if (hasPassword(context)) {
+      const { transferType, form } = readWireInstructions(address ?? {});
+      return reopen('WireWithdrawEnterPassword', {
+        authCode: code,
+        assetSymbol: coin,
+        transferType,
+        formDataParam: { size: Number(size), ...(savedAddressId ? { savedAddressId } : form) },
+      });
+    }
+    const result = await send(
+      context,
+      fiatWireWithdrawTovra({ coin, size: Number(size), code, ...(savedAddressId ? { savedAddressId } : { address }) }),
+    );
+    if (result.error) return showVLErrorBanner({ action: result });
+    drop(remove);
+    showVLSuccessBanner(t('withdrawInitiated'));
+  },
+};
+
+const changeMfa: PathAction = {
+  test: starts('change_mfa'),
+  run: async (context) => {
+    const { code } = context.query;
+    const result = await send(context, generateTotpSeed());
+    if (result.error) return showVLErrorBanner({ message: t('emailVerificationLinkExpired') });
+    showVLSuccessBanner(t('emailAddressVerified'));
+    const { secret, result: older } = (result.payload ?? {}) as { secret?: string; result?: string };
+    // One after the other, so that the way back leads through them.
+    go('Modal_SettingsStack');
+    go('Modal_SettingsStack', { screen: 'SecurityStack' });
+    go('Modal_SettingsStack', {
+      screen: 'SecurityStack',
+      params: { screen: 'EnableAuthenticator', params: { code, secret: secret ?? older } },
+    });
+  },
+};
+
+const confirmDeposit: PathAction = {
+  test: equals('confirm_deposit', 'deposit-confirmation', '/deposit-confirmation'),
+  run: async (context) => {
+    if ((await send(context, confirmCircleDeposit(context.query.code ?? ''))).error) return;
+    for (const name of ['CreditDebitCardDepositStack', 'DepositFiatACHStack'] as const)
+      if (isRouteOpen(name)) drop(name);
+    openUrl(`${environment.tovraScheme}://confirm_deposit_success`);
+  },
+};
+
+const approveNewDevice: PathAction = {
+  test: equals('approve_device'),
+  run: (context) => {
+    const approve = async () => {
+      const result = await send(context, approveDevice(context.query.code ?? ''));
+      if (result.error) return;
+      const { dispatch, getState } = context;
+      const token = (result.payload as { result?: { token?: string } } | undefined)?.result?.token;
+      const held = selectTovraAccessToken(getState());
+      // A session that needed no approval keeps its token: the link may have been meant for another phone.
+      const waits = held ? selectParsedTovraAccessToken(getState())?.requiresEmailLink : selectSsoToken(getState());
+      if (token && waits) dispatch(updateTovraAccessToken(token));
+      if (parseJwt(token)?.mfa) return drop('LoginStack');
+      const screen = selectTovraMfa(getState()) === TOVRA_MFA.EMAIL ? 'Check Email MFA' : 'Enter Login MFA Code';
+      go('LoginStack', { screen, params: {} });
+    };
+    approve();
+    return 'stop';
+  },
+};
+
+const cardNeedsApproval: PathAction = {
+  test: (context) => starts('tovra/card')(context) && !selectTovraUserSwipeStatus(context.getState())?.approved,
+  run: () => ({ path: 'invest' }),
+};
+
+const withdrawalNeedsLogin: PathAction = {
+  test: ({ path }) => /wallet\/\w+\/withdraw/.test(path),
+  run: ({ getState, isSignedIn }) => (selectAccessTokenUser(getState()) && isSignedIn ? undefined : 'stop'),
+};
+
+const dropOnReset: PathAction = {
+  test: (context) => starts('reset_password')(context) && !!context.query.remove,
+  run: ({ query }) => {
+    if (!isRouteOpen('ForceRotatePasswordStack')) drop(query.remove);
+    return undefined;
+  },
+};
+
+const nftOverride: PathAction = {
+  test: starts('nft_override'),
+  run: ({ dispatch }) => {
+    dispatch(toggleOverrideNFTVersionCheck());
+    return undefined;
+  },
+};
+
+const kyc: PathAction = {
+  test: starts('kyc'),
+  run: ({ getState }) => {
+    const name = selectTovraRegion(getState()) === TOVRA_REGIONS.TOVRA_US ? 'Modal_KycStack' : 'Modal_IntlKycStack';
+    if (selectIsUserTradingEnabled(getState())) go(name);
+    else showVLBanner({ message: t('account.pleaseLoginAgainToFinishVerification') });
+    return undefined;
+  },
+};
+
+const fundAccount: PathAction = {
+  test: starts('invest/fundAccount'),
+  run: () => {
+    setTimeout(() => appEvents.emit('showDepositFundsModal'), 200);
+    return { path: 'invest' };
+  },
+};
+
+const support: PathAction = {
+  test: starts('support', '/support'),
+  run: async (context) => {
+    const { path, query, getState } = context;
+    const code = /^\/?support-codes/.test(path) ? query.code : query.authCode;
+    if (!code) return;
+    const intent = selectPostSupportAuthIntent(getState());
+    if ((await send(context, getSupportOnlyToken({ code }))).error) return;
+    drop('SupportAuthenticationStack');
+    if (intent?.type === 'CREATE') {
+      const { type, ...params } = intent;
+      go('NewSupportTicketStack', params);
+    } else if (intent?.type === 'READ') go('Modal_SettingsStack', { screen: 'SupportTickets' });
+  },
+};
+
+/** Every action whose test holds runs, in this order. */
+export const pathActions: PathAction[] = [
+  addAddress,
+  enableWhitelist,
+  addCard,
+  login,
+  dropOnRegister,
+  cardsNeedLogin,
+  referral,
+  promo,
+  verifyEmail,
+  withdrawCrypto,
+  withdrawAch,
+  withdrawWire,
+  changeMfa,
+  confirmDeposit,
+  approveNewDevice,
+  cardNeedsApproval,
+  withdrawalNeedsLogin,
+  dropOnReset,
+  nftOverride,
+  kyc,
+  fundAccount,
+  support,
+];

@@ -1,0 +1,45 @@
+import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
+import { environment } from '../../core/environment.ts';
+import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
+import { setLocalReferralCode } from '../../core/onboarding/actions.ts';
+import { selectLocalReferralCode } from '../../core/onboarding/selectors.ts';
+import type { Dispatch, GetState } from '../../core/requests/types.ts';
+import { updateReferralCode } from '../../core/tovraUser/accountActions.ts';
+import {
+  selectIsUserTradingEnabled,
+  selectTovraCanChangeReferrer,
+  selectTovraUser,
+} from '../../core/tovraUser/selectors.ts';
+import { openUrl } from '../../device/links';
+import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
+
+interface ReferralLink {
+  dispatch: Dispatch;
+  getState: GetState;
+  code?: string;
+}
+
+const t = (key: string) => LocaleManager.singleton.t(key);
+
+async function applyCode(dispatch: Dispatch, code: string) {
+  const result = await dispatch(updateReferralCode(code));
+  if (!result.error) return showVLSuccessBanner(t('rewards.referralCodeApplied'));
+  const { payload } = result;
+  const isInvalid = payload.name === 'ApiError' && /Invalid referral code/i.test(payload.response.error ?? '');
+  if (isInvalid) showVLErrorBanner({ message: t('rewards.referralCodeExpired') });
+}
+
+/** Keeps the code, and does with it what the user can do now. It opens no route by itself. */
+export function referralDeepLinkGetStateFromPath({ dispatch, getState, code }: ReferralLink) {
+  // A link without a code must not lose one that an earlier link brought.
+  if (code || !selectLocalReferralCode(getState())) dispatch(setLocalReferralCode(code ?? ''));
+  const state = getState();
+  if (selectIsUserTradingEnabled(state)) {
+    if (!selectTovraCanChangeReferrer(state))
+      showVLErrorBanner({ message: t('rewards.accountNoLongerelligibleForReferralCodes') });
+    else if (code) applyCode(dispatch, code);
+  } else if (selectAccessTokenUser(state))
+    openUrl(`${environment.tovraScheme}://register/trading?attribution=referral`);
+  else if (!selectTovraUser(state)) dispatch(showGlobalDialog('completeReferralModalVisible'));
+}

@@ -1,0 +1,66 @@
+import { getActionFromState, type InitialState, StackActions } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { appLock } from '../open/appLock.ts';
+import { mainNavRef } from '../open/mainNav.ts';
+import type { AppLinking } from './useLinking.ts';
+import { whenNavigatorReady } from './whenNavigatorReady.ts';
+
+/** Phones may report one tap twice, once as what started the app and once as an event. */
+const SAME_TAP_MS = 1500;
+let last = { url: '', time: 0 };
+function isNew(url: string) {
+  const now = Date.now();
+  const isRepeated = url === last.url && now - last.time < SAME_TAP_MS;
+  last = { url, time: now };
+  return !isRepeated;
+}
+
+const pathOf = (url: string, { prefixes }: AppLinking) => {
+  const prefix = prefixes.find((one) => url.toLowerCase().startsWith(one.toLowerCase()));
+  return prefix === undefined ? undefined : url.slice(prefix.length);
+};
+
+function open(url: string, linking: AppLinking) {
+  const path = pathOf(url, linking);
+  const state = path === undefined ? undefined : linking.getStateFromPath(path);
+  const route = state?.routes.at(-1);
+  if (!state || !route) return;
+  // Navigating to the route that is already in front would only change its parameters: a second coin opens above the first.
+  if (route.name !== 'Home' && route.name === mainNavRef.getRootState()?.routes.at(-1)?.name)
+    return mainNavRef.dispatch(StackActions.push(route.name, route.params));
+  const action = getActionFromState(state, linking.config);
+  if (action) mainNavRef.dispatch(action);
+  else mainNavRef.reset(state as never);
+}
+
+/**
+ * Where the app opens, and every later link. We do this ourselves, not the navigation library: it would ask again for
+ * what a path leads to, and our links also act; in the browser it would go by the page's address.
+ */
+export function useLinkedState(linking: AppLinking): InitialState | null {
+  const [initialState, setInitialState] = useState<InitialState | null>(null);
+
+  useEffect(() => {
+    let isWanted = true;
+    const openWhenPossible = (url: string) => appLock.whenUnlocked(() => whenNavigatorReady(() => open(url, linking)));
+    const stop = linking.subscribe((url) => {
+      if (isNew(url)) openWhenPossible(url);
+    });
+    linking.getInitialURL().then((url) => {
+      if (!isWanted) return;
+      const isLink = isNew(url);
+      const path = pathOf(url, linking);
+      const home: InitialState = { routes: [{ name: 'Home' }] };
+      if (appLock.isLocked() && isLink) {
+        setInitialState(home);
+        openWhenPossible(url);
+      } else setInitialState((isLink && path !== undefined && linking.getStateFromPath(path)) || home);
+    });
+    return () => {
+      isWanted = false;
+      stop();
+    };
+  }, [linking]);
+
+  return initialState;
+}

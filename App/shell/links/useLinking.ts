@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+import { environment } from '../../core/environment.ts';
+import { selectFirstOpen } from '../../core/onboarding/selectors.ts';
+import type { Dispatch, GetState } from '../../core/requests/types.ts';
+import { getInitialUrl, onUrl } from '../../device/links';
+import { selectSplMintSymbolMap } from '../../invest/coins/selectors.ts';
+import { dynamicLinks } from '../../vendors/firebase.ts';
+import { linkingConfig, tabPathByIndex } from '../open/linkFormats.ts';
+import { transformCryptoLink, transformUniversalLink } from '../open/linkRewrite.ts';
+import { selectNavigationTabIndex } from '../open/navigation/selectors.ts';
+import { useFallbackInitialURL } from './fallbackInitialURL.ts';
+import { handlePath } from './handlePath.ts';
+
+const { dotComUrl, solanaScheme, tovraComUrl, tovraScheme, tovraUsUrl, vellarinScheme } = environment;
+
+const prefixes = [`${vellarinScheme}://`, `${tovraScheme}://`, `${solanaScheme}:`, dotComUrl, tovraUsUrl, tovraComUrl];
+
+/** A source that fails or hangs must not hold the app on its loading screen. */
+const within = <T>(answer: Promise<T>, ms = 1500): Promise<T | null> =>
+  Promise.race([
+    answer.catch(() => null),
+    new Promise<null>((resolve) => {
+      setTimeout(() => resolve(null), ms);
+    }),
+  ]);
+
+function createLinking({ dispatch, getState }: { dispatch: Dispatch; getState: GetState }, fallbackUrl: string | null) {
+  const rewrite = (url: string) =>
+    transformCryptoLink(transformUniversalLink(url), { splMintSymbolMap: selectSplMintSymbolMap(getState()) });
+
+  return {
+    prefixes,
+    config: linkingConfig,
+    /** The link that started the app, else the tab that was last used. */
+    async getInitialURL(): Promise<string> {
+      const [platformUrl, dynamicLink] = await Promise.all([
+        within(getInitialUrl()),
+        within(dynamicLinks.getInitialLink()),
+      ]);
+      const url = platformUrl || fallbackUrl;
+      if (url) return dynamicLink?.url || rewrite(url);
+      const state = getState();
+      const tabPath = tabPathByIndex[selectNavigationTabIndex(state)] ?? tabPathByIndex[0];
+      // There is nothing to invest in yet, so a new user begins where they can do something.
+      return `${tovraScheme}://${selectFirstOpen(state) ? 'more?page=track' : tabPath}`;
+    },
+    /** Gives the function that stops listening. */
+    subscribe(listener: (url: string) => void): () => void {
+      const deliver = (url: string) => listener(rewrite(url));
+      const stops = [onUrl(deliver), dynamicLinks.onLink(({ url }) => deliver(url))];
+      return () => {
+        for (const stop of stops) stop();
+      };
+    },
+    /** The place that a link leads to. It also does what the link asks for. */
+    getStateFromPath: (path: string) => handlePath(path, { dispatch, getState }),
+  };
+}
+
+export type AppLinking = ReturnType<typeof createLinking>;
+
+export function useLinking(): AppLinking {
+  const store = useStore() as unknown as { dispatch: Dispatch; getState: GetState };
+  const fallbackUrl = useFallbackInitialURL();
+  const [linking] = useState(() => createLinking(store, fallbackUrl));
+  return linking;
+}
