@@ -1,16 +1,29 @@
 import { existsSync } from 'node:fs';
 import type { Server } from 'node:http';
-import { serve } from '@hono/node-server';
+import { serve, upgradeWebSocket } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { WebSocketServer } from 'ws';
-import { accounts, sessionOf } from './accounts.ts';
+import { accounts } from './accounts.ts';
+import { alerts, checkAlerts } from './alerts.ts';
 import { coins } from './coins.ts';
 import { platformApi, refuse, type Sandbox } from './context.ts';
 import { openDb } from './db.ts';
+import { exchangeAccounts, exchangeApi, requireSignIn, secondFactor } from './exchangeAccounts.ts';
+import { exchangeData } from './exchangeData.ts';
+import { createFaults, type Fault } from './faults.ts';
+import { code, mailPage } from './mail.ts';
+import { createFeed, type Feed } from './market/feed.ts';
 import { createMarket } from './market/market.ts';
+import { media } from './media.ts';
+import { news } from './news.ts';
+import { research, translator } from './outside.ts';
 import { portfolios } from './portfolios.ts';
+import { password, people, seed } from './seed.ts';
+import { readSession } from './sessions.ts';
+import { signals } from './signals.ts';
+import { syncs } from './syncs.ts';
 import { createTokens } from './tokens.ts';
 import { transactions } from './transactions.ts';
 
@@ -21,22 +34,71 @@ interface Options {
   file?: string;
   /** The folder of the built app. */
   root?: string;
-  /** Prices move and tick. Without it they stand at their seeded figures, which tests can name. */
+  /** Prices move and tick by themselves. Without it they stand at their seeded figures, which tests can name. */
   live?: boolean;
   now?: () => number;
 }
 
-function createApp(sandbox: Sandbox, root?: string) {
+function createApp(
+  sandbox: Sandbox,
+  feed: Feed,
+  faults: Fault[],
+  setPrice: (coinId: string, dollars: number) => void,
+  root?: string,
+) {
   const app = new Hono();
   // The app may be served from elsewhere, as while it is developed.
   app.use(cors({ origin: '*', exposeHeaders: ['x-vellarin-refreshtoken', 'X-Vellarin-TFASecret'] }));
+  const { middleware, page } = createFaults(faults, (request, env) => app.fetch(request, env));
+  app.route('/', page);
+  app.route('/', mailPage(sandbox));
+  app.post('/prices', async (call) => {
+    const { coinId, price } = await call.req.json<{ coinId: string; price: number }>();
+    setPrice(coinId, price);
+    return call.json({});
+  });
+  app.use(middleware as never);
 
-  const platform = platformApi(sandbox, (token) => sessionOf(sandbox, token));
+  const unknown = (call: { req: { method: string; path: string } }) => {
+    console.warn(`The sandbox has no answer to ${call.req.method} ${call.req.path}`);
+    return refuse(404, 'Not Found');
+  };
+  app.get(
+    '/platform/socket/burps',
+    upgradeWebSocket((call) => {
+      const welcome = !!readSession(sandbox, call.req.query('accessToken')).session;
+      return {
+        onOpen: (_event, socket) => (welcome ? feed.open(socket) : socket.close(1008, 'Not logged in')),
+        onMessage: (event, socket) => feed.receive(socket, String(event.data)),
+        onClose: (_event, socket) => feed.close(socket),
+      };
+    }),
+  );
+  const platform = platformApi(sandbox, (token) => readSession(sandbox, token));
   platform.get('/healthcheck', (call) => call.json({ status: 'UP' }));
-  for (const subject of [accounts, coins, portfolios, transactions]) subject(platform, sandbox);
-  platform.all('*', () => refuse(404, 'Not Found'));
+  // News first: some of its paths would be taken for the id of a coin.
+  for (const subject of [accounts, syncs, news, signals, coins, portfolios, transactions, alerts])
+    subject(platform, sandbox);
+  platform.all('*', unknown);
   app.route('/platform', platform);
 
+  for (const [path, region] of [
+    ['/com', 'TOVRA_COM'],
+    ['/us', 'TOVRA_US'],
+  ] as const) {
+    const exchange = exchangeApi(sandbox);
+    exchangeAccounts(exchange, sandbox, region);
+    requireSignIn(exchange, sandbox);
+    secondFactor(exchange, sandbox);
+    exchangeData(exchange, sandbox);
+    exchange.all('/api/*', unknown);
+    app.route(path, exchange);
+  }
+  app.route('/media', media(sandbox));
+  app.route('/messari', research(sandbox));
+  app.route('/translate', translator());
+
+  // The web sites' own pages are the app as well: a link from an e-mail opens it, and it reads the rest of the address.
   if (root && existsSync(root)) {
     app.use('*', serveStatic({ root }));
     app.get('*', serveStatic({ root, path: 'index.html' }));
@@ -51,34 +113,58 @@ export function start(options: Options = {}) {
     db.get('meta', 'origin')?.value ?? db.put('meta', '', { id: 'origin', value: String(now()) }).value,
   );
   const market = createMarket({ origin, now, live });
-  const sandbox: Sandbox = { db, market, now, tokens: createTokens(db), url: '' };
+  const feed = createFeed(market);
+  const faults: Fault[] = [];
+  const sandbox: Sandbox = { db, market, now, tokens: createTokens(db), tokenHours: 720, url: '' };
+  seed(sandbox);
+  /** Moves a coin to this many dollars: its subscribers hear of it, and alerts go off. */
+  const setPrice = (coinId: string, dollars: number) => {
+    market.push(coinId, dollars);
+    feed.tick(coinId);
+    checkAlerts(sandbox);
+  };
+  const timers = live ? [setInterval(feed.tick, 1500), setInterval(() => checkAlerts(sandbox), 10_000)] : [];
+
   const sockets = new WebSocketServer({ noServer: true });
-  return new Promise<{ url: string; sandbox: Sandbox; close(): Promise<void> }>((ready, fail) => {
-    const server = serve(
-      { fetch: createApp(sandbox, root).fetch, port, hostname, websocket: { server: sockets } },
-      (address) => {
-        sandbox.url = `http://${hostname}:${address.port}`;
-        ready({
-          url: sandbox.url,
-          sandbox,
-          close: () =>
-            new Promise((done) => {
-              for (const socket of sockets.clients) socket.terminate();
-              server.close(() => {
-                db.close();
-                done();
-              });
-              (server as Server).closeAllConnections();
-            }),
+  const app = createApp(sandbox, feed, faults, setPrice, root);
+  return new Promise<Running>((ready, fail) => {
+    const server = serve({ fetch: app.fetch, port, hostname, websocket: { server: sockets } }, (address) => {
+      sandbox.url = process.env.PUBLIC_URL ?? `http://${hostname}:${address.port}`;
+      const close = () =>
+        new Promise<void>((done) => {
+          for (const timer of timers) clearInterval(timer);
+          for (const socket of sockets.clients) socket.terminate();
+          server.close(() => {
+            db.close();
+            done();
+          });
+          (server as Server).closeAllConnections();
         });
-      },
-    );
+      ready(Object.assign(sandbox, { feed, faults, setPrice, close }));
+    });
     server.on('error', fail);
   });
+}
+
+/** For tests: the address, the data behind it, and what they may do to it. */
+export interface Running extends Sandbox {
+  feed: Feed;
+  /** Add one, and the calls that match it go wrong. */
+  faults: Fault[];
+  setPrice(coinId: string, dollars: number): void;
+  close(): Promise<void>;
 }
 
 if (import.meta.main) {
   const { PORT = '8080', HOST, DB = 'sandbox.sqlite', ROOT = 'dist' } = process.env;
   const { url } = await start({ port: Number(PORT), hostname: HOST, file: DB, root: ROOT, live: true });
-  console.log(`Vellarin is open at ${url}`);
+  console.log(`
+Vellarin is open at ${url}
+
+Sign in as   ${people.map(({ name, told }) => `${`${name}@example.com`.padEnd(18)} ${told}`).join('\n             ')}
+Password     ${password}
+Every code   ${code}
+
+${url}/mail     what the real servers would send by e-mail, SMS or notification
+${url}/faults   lets answers fail, hang, come late or twice`);
 }

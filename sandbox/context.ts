@@ -14,6 +14,8 @@ export interface Sandbox {
   market: Market;
   now: () => number;
   tokens: Tokens;
+  /** How long a token of the exchange lasts. */
+  tokenHours: number;
   /** Where the sandbox itself is reached: pictures and links in its answers begin with it. */
   url: string;
 }
@@ -122,7 +124,10 @@ export function priceMatrix({ market }: Sandbox, pairIds: Iterable<string>, time
 }
 
 /** The platform API: who calls is read from the token, and refusals are worded as its error pages are. */
-export function platformApi(sandbox: Sandbox, sessionOf: (token: string | undefined) => Session | undefined): Platform {
+export function platformApi(
+  sandbox: Sandbox,
+  readSession: (token: string | undefined) => { session?: Session; renewed?: string },
+): Platform {
   const app = new Hono<Env>();
   const answer = (call: Call, status: ContentfulStatusCode, text: string) =>
     call.json({ status, error: text, message: text, path: call.req.path, timestamp: utc(sandbox.now()) }, status);
@@ -132,10 +137,11 @@ export function platformApi(sandbox: Sandbox, sessionOf: (token: string | undefi
     return answer(call, 500, 'Internal Server Error');
   });
   app.use('/api/*', async (call, next) => {
-    const session = sessionOf(call.req.header('x-vellarin-accesstoken'));
+    const { session, renewed } = readSession(call.req.header('x-vellarin-accesstoken'));
     if (session) call.set('session', session);
     else if (!call.req.path.endsWith('/api/v1/device')) refuse(401, 'Not logged in');
     await next();
+    if (renewed) call.header('x-vellarin-refreshtoken', renewed);
   });
   return app;
 }

@@ -102,7 +102,12 @@ export function portfolios(api: Platform, sandbox: Sandbox) {
       defaultFiatCoin: coinRecord(sandbox, fiatId),
       defaultBaseCoins: baseIds.map((id) => coinRecord(sandbox, id)),
       portfolioSettings: settings,
-      portfolioSyncs: syncs.map(({ ready, ...sync }) => sync),
+      portfolioSyncs: syncs.map(({ uid, exchangeId, status, lastSyncDate }) => ({
+        uid,
+        exchangeId,
+        status,
+        lastSyncDate,
+      })),
     };
   };
   const all = (call: Call<Env>) => db.all('portfolio', call.var.session.profileId).sort((a, b) => a.order - b.order);
@@ -145,7 +150,8 @@ export function portfolios(api: Platform, sandbox: Sandbox) {
   });
   api.delete(`${path}/:id`, (call) => {
     const { id } = own(call);
-    for (const kind of ['watch', 'transaction'] as const) for (const one of db.all(kind, id)) db.drop(kind, one.id);
+    for (const kind of ['watch', 'transaction', 'alert'] as const)
+      for (const one of db.all(kind, id)) db.drop(kind, one.id);
     db.drop('portfolio', id);
     return call.json({});
   });
@@ -177,6 +183,8 @@ export function portfolios(api: Platform, sandbox: Sandbox) {
     const portfolio = own(call);
     const one = found(db.get('watch', call.req.param('watch')), 'Coin watch');
     db.drop('watch', one.id);
+    for (const alert of db.all('alert', portfolio.id))
+      if (alert.coinId === one.coinId && (!one.baseId || alert.baseId === one.baseId)) db.drop('alert', alert.id);
     // What is held of a coin goes with it; a pair only followed its price.
     if (!one.baseId)
       for (const t of db.all('transaction', portfolio.id)) if (t.coinId === one.coinId) db.drop('transaction', t.id);

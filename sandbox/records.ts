@@ -4,6 +4,16 @@ export interface Records {
   meta: { id: string; value: string };
   device: { id: string; profileId: string; platform: string; model: string; pushToken?: string };
   session: Session;
+  user: User;
+  account: Account;
+  /** A one-time code that went out in a link, and what it is for. */
+  link: { id: string; userId: string; purpose: 'confirm-email' | 'reset-password'; email?: string };
+  alert: Alert;
+  profile: Profile;
+  team: Team;
+  signal: Signal;
+  poll: Poll;
+  mail: { id: string; to: string; subject: string; text: string; link?: string; time: number };
   portfolio: Portfolio;
   watch: Watch;
   transaction: Transaction;
@@ -17,6 +27,47 @@ export interface Session {
   profileId: string;
   roles: string[];
   since: number;
+  /** The password was right; the second factor is still owed. */
+  needs2fa?: boolean;
+  passed2fa?: boolean;
+  /** A session on the exchange, which has tokens of its own. */
+  exchange?: { region: Region; mfa: boolean; waitsForApproval?: boolean };
+}
+
+export type Region = 'TOVRA_COM' | 'TOVRA_US';
+export type Mfa = 'email' | 'sms' | 'totp';
+
+/** Someone with an account of the tracker; who trades as well has an `Account` under the same id. */
+export interface User {
+  id: string;
+  email: string;
+  username: string;
+  displayName: string;
+  password: string;
+  emailConfirmed: boolean;
+  profileId: string;
+  /** Signs in on the exchange of this region; the tracker sends them there. */
+  home?: Region;
+  /** Asked by the tracker, when the account does not live on the exchange. */
+  mfa?: Mfa;
+  /** May only confirm the e-mail address, and has to sign in again after it. */
+  temporary?: boolean;
+  settings: Record<string, string>;
+}
+
+export interface Account {
+  id: string;
+  region: Region;
+  mfa: Mfa | null;
+  phone: string;
+  /** Devices that may sign in; from any other it has to be approved by e-mail first. Absent: all may. */
+  devices?: string[];
+  /** The user record, in the words of the exchange. */
+  user: Record<string, unknown>;
+  /** Answers kept as they are read: identity fields, documents, card, addresses ... by the name of their subject. */
+  data: Record<string, unknown>;
+  withdrawalPassword?: string;
+  balances: Record<string, number>;
 }
 
 export interface Portfolio {
@@ -28,7 +79,83 @@ export interface Portfolio {
   fiatId: string;
   baseIds: string[];
   settings: { colorArray: string[]; hideSmallBalances: boolean; hideZeroBalances: boolean; sort: string };
-  syncs: { uid: string; exchangeId: string; status: string; lastSyncDate?: string; ready: number }[];
+  syncs: Sync[];
+}
+
+/** An exchange account whose transactions are being brought in; they arrive when it is `ready`. */
+export interface Sync {
+  uid: string;
+  exchangeId: string;
+  status: string;
+  lastSyncDate?: string;
+  ready: number;
+  options: { key: string; past: boolean; removeExisting: boolean; reconcile: boolean };
+}
+
+export interface Alert {
+  id: string;
+  portfolioId: string;
+  coinId: string;
+  baseId: string;
+  exchangeId?: string;
+  type: 'GREATER_THAN_THRESHOLD' | 'LESS_THAN_THRESHOLD' | 'PRICE_CHANGE';
+  /** A price, or a percentage. */
+  target: number;
+  seconds: number;
+  persistent: boolean;
+  paused: boolean;
+  triggered: boolean;
+  /** Its condition was true when it was last looked at. */
+  met: boolean;
+  created: number;
+  updated: number;
+  fired?: number;
+}
+
+/** What someone follows, signed in or not. */
+export interface Profile {
+  id: string;
+  pushForSignals: boolean;
+  coins: Record<string, boolean>;
+  sources: string[];
+  signalsSeen: number;
+}
+
+export interface Member {
+  userId: string;
+  title: string;
+  roles: ('TEAM_ROLE_WRITER' | 'TEAM_ROLE_GHOSTWRITER')[];
+  /** Signals may be shown under this name. */
+  author: boolean;
+}
+export interface Team {
+  id: string;
+  name: string;
+  slug: string;
+  coinId: string;
+  members: Member[];
+}
+export interface Signal {
+  id: string;
+  teamId: string;
+  authorId: string;
+  category: string;
+  text: string;
+  pollId?: string;
+  sendAsPush: boolean;
+  time: number;
+  ratings: Record<string, { factuallyIncorrect: boolean; shilling: boolean }>;
+}
+export interface Poll {
+  id: string;
+  text: string;
+  choices: string[];
+  /** Votes from before, by choice; `votes` are those cast here, by profile. */
+  counts: number[];
+  votes: Record<string, number>;
+  createdById: string;
+  dateStarted: string;
+  dateEnded: string;
 }
 
 export interface Watch {

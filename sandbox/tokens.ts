@@ -1,4 +1,4 @@
-import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import { createHmac, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 import type { Db } from './db.ts';
 
 type Claims = Record<string, unknown>;
@@ -25,3 +25,14 @@ export function createTokens(db: Db) {
   };
 }
 export type Tokens = ReturnType<typeof createTokens>;
+
+const derived = (password: string, salt: string) => scryptSync(password, salt, 32, { N: 1024 });
+
+export const hidden = (password: string) => {
+  const salt = randomBytes(8).toString('hex');
+  return `${salt}:${derived(password, salt).toString('hex')}`;
+};
+export const matches = (password: string | undefined, stored: string | undefined) => {
+  const [salt = '', right = ''] = (stored ?? '').split(':');
+  return !!right && timingSafeEqual(derived(password ?? '', salt), Buffer.from(right, 'hex'));
+};

@@ -1,0 +1,260 @@
+import { type Context as Call, Hono } from 'hono';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { Refusal, refuse, type Sandbox } from './context.ts';
+import { newId } from './db.ts';
+import { code, send } from './mail.ts';
+import type { Account, Mfa, Region, Session, User } from './records.ts';
+import {
+  addUser,
+  exchangeToken,
+  exchangeUser,
+  openAccount,
+  readSession,
+  userByEmail,
+  userRecord,
+  userSession,
+} from './sessions.ts';
+import { hidden, matches } from './tokens.ts';
+
+/** Of whoever calls; `account` and `user` are there once they are signed in, with the second factor if they have one. */
+export type ExchangeEnv = {
+  Variables: { session?: Session; account: Account; user: User; body: Record<string, unknown> };
+};
+export type Exchange = Hono<ExchangeEnv>;
+
+export const ok = (call: Call, result: unknown = null) => call.json({ success: true, result });
+
+/** The exchange API of one region: JSON in, and every answer under `result`. */
+export function exchangeApi(sandbox: Sandbox): Exchange {
+  const { db, tokens } = sandbox;
+  const app = new Hono<ExchangeEnv>();
+  app.onError((error, call) => {
+    const known = error instanceof Refusal;
+    if (!known) console.error(error);
+    const status: ContentfulStatusCode = known ? error.status : 500;
+    return call.json({ success: false, error: known ? error.message : 'Internal error' }, status);
+  });
+  app.use('/api/*', async (call, next) => {
+    const json = call.req.header('content-type')?.includes('json');
+    const body =
+      call.req.method === 'GET' ? {} : await (json ? call.req.json() : call.req.parseBody()).catch(() => ({}));
+    call.set('body', body as Record<string, unknown>);
+    const token = call.req.header('authorization')?.replace('Bearer ', '');
+    const claims = tokens.read(token);
+    if (claims && Number(claims.exp) * 1000 > sandbox.now())
+      call.set('session', db.get('session', claims.jti as string));
+    await next();
+  });
+  return app;
+}
+
+/** Everything registered after this is for those who are signed in. */
+export function requireSignIn(api: Exchange, { db }: Sandbox) {
+  api.use('/api/*', async (call, next) => {
+    const { userId, exchange } = call.var.session ?? {};
+    const account = db.get('account', userId);
+    const user = db.get('user', userId);
+    if (!account || !user || !exchange || exchange.waitsForApproval || (account.mfa && !exchange.mfa))
+      return refuse(401, 'Not logged in');
+    call.set('account', account);
+    call.set('user', user);
+    await next();
+  });
+}
+
+export const checkCode = (given: unknown) => {
+  if (given !== code) refuse(400, 'Invalid code');
+};
+
+export function exchangeAccounts(api: Exchange, sandbox: Sandbox, region: Region) {
+  const { db } = sandbox;
+  const other = region === 'TOVRA_US' ? 'US' : 'DE';
+  const text = (value: unknown) => (typeof value === 'string' ? value : '');
+  const deviceOf = (call: Call<ExchangeEnv>) => text(call.var.body.deviceId) || call.req.header('x-device-id') || '';
+  /** What signs the app in to the tracker along with the exchange. */
+  const tracker = (user: User, call: Call<ExchangeEnv>) => ({
+    accessToken: userSession(sandbox, user, deviceOf(call)),
+    profileId: user.profileId,
+    user: userRecord(sandbox, user),
+  });
+  /** Whoever holds a token, however far the sign-in got. */
+  const holder = (call: Call<ExchangeEnv>) =>
+    db.get('account', call.var.session?.userId) ?? refuse(401, 'Not logged in');
+
+  // There is nobody here who could judge a captcha.
+  api.get('/api/users/c_status', (call) => ok(call, true));
+  api.post('/api/geetest/challenge', (call) => ok(call, { challenge: newId(), gt: newId() }));
+
+  api.post('/api/users/create', (call) => {
+    const { email, password, referralCode } = call.var.body;
+    if (!/\S@\S+\.\S/.test(text(email))) refuse(400, 'Invalid email');
+    if (text(password).length < 8) refuse(400, 'Password is too short');
+    if (userByEmail(sandbox, text(email))) refuse(400, 'Account already exists');
+    const user = addUser(sandbox, { email: text(email), password: text(password), home: region }, deviceOf(call));
+    const token = openAccount(sandbox, user, region, deviceOf(call), { user: { referred: !!referralCode } });
+    const account = db.get('account', user.id) as Account;
+    send(sandbox, user.email, 'Welcome to Vellarin', {});
+    return ok(call, {
+      token,
+      captchaSubstitute: newId(),
+      user: exchangeUser(sandbox, account),
+      vlToken: tracker(user, call),
+    });
+  });
+
+  const signIn = (call: Call<ExchangeEnv>, user: User, account: Account) => {
+    const deviceId = deviceOf(call);
+    const waits = !!account.devices && !account.devices.includes(deviceId);
+    if (waits)
+      send(sandbox, user.email, 'Is this you? Approve a new device', {
+        link: `${sandbox.url}/www/user/approve_device?code=@code@`,
+      });
+    const done = !account.mfa && !waits;
+    return ok(call, {
+      token: exchangeToken(sandbox, account, { deviceId, mfa: false, waits }),
+      captchaSubstitute: newId(),
+      mfaMethod: account.mfa,
+      mfaRequired: !!account.mfa,
+      ...(done && { vlToken: tracker(user, call) }),
+    });
+  };
+  api.post('/api/users/login', (call) => {
+    const { email, password } = call.var.body;
+    const user = userByEmail(sandbox, text(email));
+    const account = db.get('account', user?.id);
+    if (!user || account?.region !== region || !matches(text(password), user.password))
+      return refuse(401, 'Invalid email or password');
+    return signIn(call, user, account);
+  });
+  // Neither Google nor Apple can be asked here: the address named in the token is taken at its word.
+  for (const [path, field] of [
+    ['/api/users/google_login', 'googleIdToken'],
+    ['/api/users/apple_signin', 'appleIdToken'],
+  ] as const)
+    api.post(path, (call) => {
+      const token = text(call.var.body[field]);
+      const [, claims = ''] = token.split('.');
+      const email = /"email":"([^"]+)"/.exec(Buffer.from(claims, 'base64url').toString())?.[1] ?? token;
+      if (!email.includes('@')) refuse(400, 'Invalid token');
+      const user =
+        userByEmail(sandbox, email) ??
+        addUser(sandbox, { email, password: newId(), home: region, emailConfirmed: true }, deviceOf(call));
+      openAccount(sandbox, user, region, deviceOf(call));
+      return signIn(call, user, db.get('account', user.id) as Account);
+    });
+
+  api.get('/api/login_status', (call) => {
+    const { session } = call.var;
+    const account = db.get('account', session?.userId);
+    const pending = !!account?.mfa && !session?.exchange?.mfa;
+    const waits = !!session?.exchange?.waitsForApproval;
+    const loggedIn = !!account && !waits;
+    return ok(call, {
+      loggedIn,
+      account: loggedIn && !pending ? { spotMarginEnabled: false } : null,
+      country: account?.data.country ?? other,
+      state: account?.data.state ?? '',
+      mfa: account?.mfa ?? undefined,
+      mfaRequired: !!account?.mfa,
+      needsMfaReset: !!account?.data.needsMfaReset,
+      needsPasswordReset: !!account?.data.needsPasswordReset,
+      requiresEmailLink: waits,
+      tokenizedStockAllowed: region === 'TOVRA_COM',
+      ...(loggedIn && !pending && { user: exchangeUser(sandbox, account) }),
+    });
+  });
+
+  api.post('/api/login_with_mfa', (call) => {
+    checkCode(call.var.body.code);
+    // Someone who has no account here is half-way signed in to the tracker, whose token comes along as well.
+    const half = readSession(sandbox, call.req.header('x-vellarin-accesstoken')).session;
+    const userId = call.var.session?.userId ?? (half?.needs2fa ? half.userId : undefined);
+    const user = db.get('user', userId) ?? refuse(401, 'Not logged in');
+    const account = db.get('account', user.id);
+    const vlToken = tracker(user, call);
+    if (!account) return ok(call, { vlToken });
+    const token = exchangeToken(sandbox, account, { deviceId: deviceOf(call), mfa: true });
+    return ok(call, { token, target: exchangeUser(sandbox, account), vlToken });
+  });
+  api.post('/api/users/approve_device', (call) => {
+    checkCode(call.var.body.code);
+    const account = holder(call);
+    const deviceId = call.var.session?.deviceId as string;
+    if (account.devices) db.put('account', '', { ...account, devices: [...account.devices, deviceId] });
+    const token = exchangeToken(sandbox, account, { deviceId, mfa: !account.mfa });
+    return ok(call, { token });
+  });
+  api.post('/api/users/refresh-token', (call) => {
+    const { exchange, deviceId = '' } = call.var.session ?? {};
+    return ok(call, { token: exchangeToken(sandbox, holder(call), { deviceId, mfa: !!exchange?.mfa }) });
+  });
+  api.post('/api/logout', (call) => {
+    if (call.var.session) db.drop('session', call.var.session.id);
+    return ok(call);
+  });
+
+  api.post('/api/users/public_change_password', (call) => {
+    const user = userByEmail(sandbox, text(call.var.body.email));
+    if (user && db.get('account', user.id)?.region === region)
+      send(sandbox, user.email, 'Reset your password', {
+        text: `Your reset code is ${code}.`,
+        link: `${sandbox.url}/www/user/password-reset?token=@code@&region=${region}&email=${encodeURIComponent(user.email)}`,
+      });
+    return ok(call);
+  });
+  api.post('/api/users/complete_password_reset', (call) => {
+    const { email, password } = call.var.body;
+    checkCode(call.var.body.code);
+    const user = userByEmail(sandbox, text(email));
+    if (!user || db.get('account', user.id)?.region !== region) return refuse(400, 'Invalid code');
+    if (text(password).length < 8) refuse(400, 'Password is too short');
+    db.put('user', '', { ...user, password: hidden(text(password)) });
+    return ok(call);
+  });
+
+  // Codes are also asked for half-way through a sign-in.
+  api.post('/api/mfa/sms/request', (call) => {
+    const account = holder(call);
+    send(sandbox, account.phone || 'SMS', 'Text message', { text: `Your code is ${code}.` });
+    return ok(call);
+  });
+  for (const path of ['/api/mfa/email/request', '/api/mfa/email/setup'])
+    api.post(path, (call) => {
+      const user = db.get('user', holder(call).id) as User;
+      const link = text(call.var.body.deeplink);
+      send(sandbox, user.email, 'Confirm it is you', { text: `Your code is ${code}.`, ...(link && { link }) });
+      return ok(call);
+    });
+
+  api.post('/api/support/verification_code', (call) => {
+    send(sandbox, text(call.var.body.email), 'Contact support', {
+      text: `Your code is ${code}.`,
+      link: `${sandbox.url}/www/support/verification?authCode=@code@&remove=SupportAuthenticationStack`,
+    });
+    return ok(call);
+  });
+  api.post('/api/support/support_only_token', (call) => {
+    checkCode(call.var.body.code);
+    return ok(call, sandbox.tokens.sign({ support: true, exp: Math.floor(sandbox.now() / 1000) + 3600 }));
+  });
+}
+
+/** Setting up a second factor, for those who are signed in. */
+export function secondFactor(api: Exchange, sandbox: Sandbox) {
+  const { db } = sandbox;
+  const change = (call: Call<ExchangeEnv>, mfa: Mfa, phone = call.var.account.phone) => {
+    const { code: given, existingCode } = call.var.body;
+    checkCode(given);
+    if (call.var.account.mfa) checkCode(existingCode);
+    const account = db.put('account', '', { ...call.var.account, mfa, phone });
+    const deviceId = call.var.session?.deviceId ?? '';
+    return ok(call, { token: exchangeToken(sandbox, account, { deviceId, mfa: true }) });
+  };
+  api.post('/api/mfa/generate_totp_seed', (call) => ok(call, 'JBSWY3DPEHPK3PXP'));
+  api.post('/api/mfa/set_totp_mfa', (call) => change(call, 'totp'));
+  api.post('/api/mfa/sms/setup', (call) => {
+    send(sandbox, String(call.var.body.phoneNumber), 'Text message', { text: `Your code is ${code}.` });
+    return ok(call);
+  });
+  api.post('/api/mfa/sms/setup/verify', (call) => change(call, 'sms', String(call.var.body.phoneNumber)));
+}
