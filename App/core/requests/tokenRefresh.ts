@@ -1,4 +1,3 @@
-import type { Middleware } from 'redux';
 import type { VLUserRecord } from '../auth/types.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { refreshToken, updateTovraAccessTokenHold } from '../tovraUser/actions.ts';
@@ -10,7 +9,7 @@ import {
 import { refreshTovraTokenTypes, types } from '../tovraUser/types.ts';
 import { isRequestAction } from './executor.ts';
 import { createPlatformRSAA } from './platform.ts';
-import { type Dispatch, RSAA } from './types.ts';
+import { type AppMiddleware, RSAA } from './types.ts';
 
 const REFRESH_MARGIN_SECONDS = 12 * 60 * 60;
 
@@ -28,11 +27,11 @@ function needsRefresh(state: RootState) {
 }
 
 /** Renews the exchange token in good time, one renewal at once. The request that noticed it never waits for that. */
-export const refreshTovraTokenMiddleware: Middleware<object, RootState> = (store) => (next) => (action) => {
+export const refreshTovraTokenMiddleware: AppMiddleware = (store) => (next) => (action) => {
   if (!isRequestAction(action)) return next(action);
   const [request] = action[RSAA].types;
   if (!WITHOUT_REFRESH.has(typeof request === 'string' ? request : request.type) && needsRefresh(store.getState())) {
-    const dispatch = store.dispatch as Dispatch;
+    const { dispatch } = store;
     const hold = dispatch(refreshToken());
     dispatch(updateTovraAccessTokenHold(hold));
     const release = () => {

@@ -3,6 +3,7 @@ import { requestExecutor } from '../requests/executor.ts';
 import { refreshTovraTokenMiddleware } from '../requests/tokenRefresh.ts';
 import type { Dispatch } from '../requests/types.ts';
 import { type RootState, rootReducer } from '../store/rootReducer.ts';
+import { thunkMiddleware } from '../store/thunkMiddleware.ts';
 
 // For tests only.
 
@@ -21,9 +22,6 @@ export function stateOf(changes: Changes = {}): RootState {
   return { ...state, ...Object.fromEntries(slices) };
 }
 
-const thunkRunner: Middleware = (store) => (next) => (action) =>
-  typeof action === 'function' ? action(store.dispatch, store.getState) : next(action);
-
 /** The real reducers behind the exchange's own middlewares; `log` holds the type of each action that reached them. */
 export function storeOf(changes: Changes = {}) {
   const log: string[] = [];
@@ -34,7 +32,7 @@ export function storeOf(changes: Changes = {}) {
   const store = createStore(
     rootReducer,
     stateOf(changes) as never,
-    applyMiddleware(refreshTovraTokenMiddleware, thunkRunner, requestExecutor, record),
+    applyMiddleware(...([refreshTovraTokenMiddleware, thunkMiddleware, requestExecutor, record] as Middleware[])),
   );
   return { dispatch: store.dispatch as unknown as Dispatch, getState: store.getState as () => RootState, log };
 }
