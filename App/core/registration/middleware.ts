@@ -1,5 +1,6 @@
 import { setAccessToken } from '../auth/actions.ts';
 import { selectCustomFetch } from '../config/selectors.ts';
+import { createSafeFetch } from '../requests/augment.ts';
 import { isRequestAction, networkTransport } from '../requests/executor.ts';
 import { ROTATED_TOKEN_HEADER } from '../requests/platform.ts';
 import { type AppMiddleware, RSAA } from '../requests/types.ts';
@@ -14,7 +15,7 @@ export const customFetchMiddleware: AppMiddleware =
       const record = action[RSAA];
       if (customFetch) {
         const transport = record.fetch ?? networkTransport;
-        record.fetch = async (address, options) => customFetch(address, options, transport);
+        record.fetch = createSafeFetch(async (address, options) => customFetch(address, options, transport));
       }
     }
     return next(action);

@@ -15,12 +15,7 @@ import { offlineAlertMiddleware } from '../sideEffects/offlineAlertMiddleware.ts
 import { requestSideEffectMiddleware } from '../sideEffects/requestSideEffectMiddleware.ts';
 import { widgetSyncMiddleware } from '../widget/widgetSyncMiddleware.ts';
 import { rehydrateMiddleware } from './rehydrateMiddleware.ts';
-
-const thunkMiddleware: AppMiddleware =
-  ({ dispatch, getState }) =>
-  (next) =>
-  (action) =>
-    typeof action === 'function' ? action(dispatch, getState) : next(action);
+import { thunkMiddleware } from './thunkMiddleware.ts';
 
 /** In this order. Those before the executor see a request itself, those after it what becomes of it. */
 export const middleware: AppMiddleware[] = [

@@ -1,4 +1,5 @@
 import { combineReducers } from 'redux';
+import { reducer as alerts } from '../../coin/alerts/reducer.ts';
 import { reducer as wire } from '../../deposit/wire/reducer.ts';
 import { reducer as tovraCoins } from '../../invest/coins/reducer.ts';
 import { reducer as tovraMarkets } from '../../invest/markets/reducer.ts';
@@ -27,7 +28,9 @@ import { reducer as documents } from '../../settings/documents/reducer.ts';
 import { reducer as tovraSupport } from '../../settings/support/reducer.ts';
 import { reducer as navigation } from '../../shell/open/navigation/reducer.ts';
 import { reducer as coinWatches } from '../../track/coinWatches/reducer.ts';
+import { reducer as exchangeIntegrations } from '../../track/connections/reducer.ts';
 import { reducer as portfolios } from '../../track/portfolios/reducer.ts';
+import { reducer as trading } from '../../track/trading/reducer.ts';
 import { reducer as tovraPrices } from '../../wallet/prices/reducer.ts';
 import { reducer as tovraWallets } from '../../wallet/wallets/reducer.ts';
 import { reducer as tovraAccountMerge } from '../accountMerge/reducer.ts';
@@ -49,6 +52,7 @@ import { reducer as tovraUser } from '../tovraUser/reducer.ts';
 import { REHYDRATE } from './persistence.ts';
 
 const combined = combineReducers({
+  alerts,
   auth,
   burps,
   candles,
@@ -57,6 +61,7 @@ const combined = combineReducers({
   coinWatches,
   config,
   contact,
+  exchangeIntegrations,
   exchanges,
   featuredContent,
   health,
@@ -69,6 +74,7 @@ const combined = combineReducers({
   settings,
   signals,
   signalTeams,
+  trading,
   waitlist,
   appSettings,
   documents,

@@ -1,10 +1,10 @@
-import { applyMiddleware, legacy_createStore, type Middleware } from 'redux';
+import { applyMiddleware, legacy_createStore, type Middleware, type Store } from 'redux';
 import { onAppStateChange } from '../../device/appState.ts';
 import { keyValueStorage } from '../../device/storage/keyValue';
 import { crashReporter } from '../../vendors/firebase.ts';
 import { AnalyticsLegacy } from '../analytics/AnalyticsLegacy.ts';
 import { enableDeviceRegistrationAwaiting } from '../auth/actions.ts';
-import type { Dispatch } from '../requests/types.ts';
+import type { Action, Dispatch } from '../requests/types.ts';
 import { middleware } from './middleware.ts';
 import { createPersistedStates } from './persistedStates.ts';
 import { persistence } from './persistence.ts';
@@ -18,11 +18,10 @@ function endAfter(error: unknown) {
   crashReporter.crash(error);
 }
 
-export const store = legacy_createStore(rootReducer, applyMiddleware(...(middleware as Middleware[]))) as unknown as {
-  dispatch: Dispatch;
-  getState: () => RootState;
-  subscribe: (listener: () => void) => () => void;
-};
+export const store = legacy_createStore(rootReducer, applyMiddleware(...(middleware as Middleware[]))) as Store<
+  RootState,
+  Action
+> & { dispatch: Dispatch };
 
 store.dispatch(enableDeviceRegistrationAwaiting());
 

@@ -1,0 +1,214 @@
+import { applyMiddleware, legacy_createStore, type Middleware } from 'redux';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createMemoryStorage } from '../../device/storage/memory.ts';
+import type { KeyValueStorage } from '../../device/storage/types.ts';
+import { setAccessToken } from '../auth/actions.ts';
+import { types as authTypes } from '../auth/types.ts';
+import type { Dispatch } from '../requests/types.ts';
+import { changeAppTheme } from '../settings/actions.ts';
+import { migrationVersion } from './migrations.ts';
+import { createPersistedStates } from './persistedStates.ts';
+import { Persistence } from './persistence.ts';
+import { rehydrateMiddleware } from './rehydrateMiddleware.ts';
+import { rootReducer } from './rootReducer.ts';
+import { createRootFileStorage } from './storage/rootFileStorage.ts';
+
+const newPhone = () => ({
+  plain: new Map<string, string>(),
+  encrypted: new Map<string, string>(),
+  notes: new Map<string, string>(),
+});
+type Phone = ReturnType<typeof newPhone>;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'warn').mockReturnValue();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+/** Starts the app on what the phone has stored. `change` may break the storages. */
+async function startApp(phone: Phone, change = (storage: KeyValueStorage, _name: 'plain' | 'encrypted') => storage) {
+  const store = legacy_createStore(rootReducer, applyMiddleware(rehydrateMiddleware as Middleware));
+  const persistence = new Persistence<ReturnType<typeof rootReducer>>();
+  const onWriteError = vi.fn();
+  const bootstrapped = new Promise<void>((resolve) => {
+    persistence.start(store, {
+      states: createPersistedStates(
+        change(createMemoryStorage(phone.plain), 'plain'),
+        change(createMemoryStorage(phone.encrypted), 'encrypted'),
+      ),
+      notes: createMemoryStorage(phone.notes),
+      onBootstrapped: resolve,
+      onWriteError,
+    });
+  });
+  await vi.advanceTimersByTimeAsync(20_000);
+  await bootstrapped;
+  return { dispatch: store.dispatch as Dispatch, getState: store.getState, persistence, onWriteError };
+}
+type App = Awaited<ReturnType<typeof startApp>>;
+
+const signIn = ({ dispatch }: App, name: string) => {
+  const payload = { accessToken: `${name}’s token`, user: { id: name, tovraToken: `${name}’s exchange token` } };
+  dispatch({ type: authTypes.AUTH_LOGIN_SUCCESS, payload });
+};
+const summary = ({ getState }: App) => {
+  const { auth, settings } = getState();
+  return `${auth.accessToken}, ${auth.user?.id}, ${auth.user?.tovraToken}, ${settings.theme}`;
+};
+const ANN = 'Ann’s token, Ann, Ann’s exchange token, light';
+const BOB = 'Bob’s token, Bob, Bob’s exchange token, night';
+
+async function phoneOfAnn() {
+  const phone = newPhone();
+  const app = await startApp(phone);
+  signIn(app, 'Ann');
+  app.dispatch(changeAppTheme('light'));
+  await app.persistence.flush();
+  return phone;
+}
+
+test('killed at any moment of a write, the app finds the state before or after it', async () => {
+  const phone = await phoneOfAnn();
+  const found: string[] = [];
+  for (let lastOperation = 0; found.at(-1) !== BOB || lastOperation < 12; lastOperation += 1) {
+    const copy = { plain: new Map(phone.plain), encrypted: new Map(phone.encrypted), notes: new Map(phone.notes) };
+    let operations = Number.NEGATIVE_INFINITY;
+    const dying = (storage: KeyValueStorage): KeyValueStorage => ({
+      ...storage,
+      setItem: async (key, value) => {
+        operations += 1;
+        // The last one is cut off in the middle.
+        if (operations === lastOperation) await storage.setItem(key, value.slice(0, value.length / 2));
+        if (operations >= lastOperation) return new Promise(() => {});
+        await storage.setItem(key, value);
+      },
+      removeItem: async (key) => {
+        operations += 1;
+        return operations >= lastOperation ? new Promise(() => {}) : storage.removeItem(key);
+      },
+    });
+    const app = await startApp(copy, dying);
+    signIn(app, 'Bob');
+    app.dispatch(changeAppTheme('night'));
+    operations = -1;
+    void app.persistence.flush();
+    await vi.advanceTimersByTimeAsync(100);
+    found.push(summary(await startApp(copy)));
+    expect(found.length).toBeLessThan(100);
+  }
+  const firstNew = found.indexOf(BOB);
+  expect(firstNew).toBeGreaterThan(2);
+  expect(found).toEqual(found.map((_, index) => (index < firstNew ? ANN : BOB)));
+});
+
+test('a change of one slice writes no other, and tokens never lie in plain storage', async () => {
+  const phone = await phoneOfAnn();
+  expect([...phone.plain.values()].join()).not.toContain('token”');
+  expect([...phone.plain.values()].join()).not.toMatch(/’s (exchange )?token/);
+
+  const written: string[] = [];
+  const app = await startApp(phone, (storage) => ({
+    ...storage,
+    setItem: (key, value) => {
+      written.push(key);
+      return storage.setItem(key, value);
+    },
+  }));
+  await app.persistence.flush();
+  written.length = 0;
+  app.dispatch(changeAppTheme('night'));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(written.map((key) => key.replace(/\.\d$/, ''))).toEqual(['root.settings', 'root.index']);
+});
+
+const older = {
+  settings: JSON.stringify({ theme: 'legacyNight' }),
+  auth: JSON.stringify({ accessToken: 'plain token', user: { id: 'Ann', tovraToken: 'plain exchange token' } }),
+  tovraUser: JSON.stringify({ tovraAccessToken: 'plain tovra token', newApiKey: { secret: 's' } }),
+  _persist: JSON.stringify({ version: 12, rehydrated: true }),
+};
+
+test('takes over what an older version stored, and moves its tokens to the encrypted store', async () => {
+  const phone = newPhone();
+  phone.plain.set('persist:root', JSON.stringify(older));
+  const app = await startApp(phone);
+  const expected = 'plain token, Ann, plain exchange token, night';
+  expect(summary(app)).toBe(expected);
+  expect(app.getState().onboarding.firstOpen).toBe(false);
+  await app.persistence.flush();
+  expect([...phone.plain.values()].join()).not.toMatch(/plain|secret/);
+  expect(summary(await startApp(phone))).toBe(expected);
+});
+
+test('a fresh installation starts clean, whatever the encrypted store still holds', async () => {
+  const phone = await phoneOfAnn();
+  phone.plain.clear();
+  const connections = JSON.stringify({ c1: { id: 'c1', portfolioIds: [] } });
+  phone.encrypted.set('persist:secureRoot', JSON.stringify({ connections, _persist: '{"version":1}' }));
+  const app = await startApp(phone);
+  expect(summary(app)).toMatch(/^null, undefined/);
+  expect(app.getState().onboarding).toMatchObject({ firstOpen: true, dismissedRebrandModal: true });
+  expect(app.getState().exchangeIntegrations.connections).toEqual({});
+  await app.persistence.flush();
+  expect([...phone.encrypted.values()].join()).not.toContain('Ann');
+});
+
+test.each(['plain', 'encrypted'] as const)('what cannot be read from the %s store is spared', async (broken) => {
+  const phone = await phoneOfAnn();
+  const app = await startApp(phone, (storage, name) =>
+    name === broken ? { ...storage, getItem: () => Promise.reject(new Error('locked')) } : storage,
+  );
+  expect(summary(app)).not.toContain('token');
+  app.dispatch(setAccessToken('other'));
+  await app.persistence.flush();
+  expect(summary(await startApp(phone))).toBe(ANN);
+});
+
+test.each(['plain', 'encrypted'] as const)('damage in the %s store is given up at the second start', async (broken) => {
+  const phone = await phoneOfAnn();
+  const keys = [...phone[broken].keys()].filter((key) => key.startsWith('root'));
+  for (const key of keys) phone[broken].set(key, '{');
+  const first = await startApp(phone);
+  signIn(first, 'Bob');
+  await first.persistence.flush();
+  expect(keys.map((key) => phone[broken].get(key))).toEqual(keys.map(() => '{'));
+
+  const second = await startApp(phone);
+  signIn(second, 'Bob');
+  second.dispatch(changeAppTheme('night'));
+  await second.persistence.flush();
+  expect(summary(await startApp(phone))).toBe(BOB);
+});
+
+test('after a purge nothing comes back, and the next write stores everything', async () => {
+  const phone = await phoneOfAnn();
+  const app = await startApp(phone);
+  await app.persistence.purge();
+  expect([...phone.plain.keys(), ...phone.encrypted.keys()]).toEqual([]);
+  await app.persistence.flush();
+  expect(summary(await startApp(phone))).toBe(ANN);
+});
+
+test('on Android the state moves from the key-value store into files, and is never between the two', async () => {
+  const text = JSON.stringify({ ...older, _persist: JSON.stringify({ version: migrationVersion }) });
+  const files = new Map<string, string>();
+  const keyValues = new Map([['persist:root', text]]);
+  const working = createMemoryStorage(files);
+  const locked: KeyValueStorage = { ...working, getItem: () => Promise.reject(new Error('locked')) };
+  const full: KeyValueStorage = { ...working, setItem: () => Promise.reject(new Error('full')) };
+  const read = (storage: KeyValueStorage, key = 'persist:root') =>
+    createRootFileStorage(storage, createMemoryStorage(keyValues)).getItem(key);
+
+  await expect(read(locked)).resolves.toBe(text);
+  await expect(read(locked, 'other')).rejects.toThrow('locked');
+  await expect(read(full)).rejects.toThrow('full');
+  expect(keyValues.get('persist:root')).toBe(text);
+
+  await expect(read(working)).resolves.toBe(text);
+  expect(keyValues.get('persist:root')).toBe('');
+  await expect(read(working)).resolves.toBe(text);
+});
