@@ -26,6 +26,7 @@ export function showAlert(title: string, message?: string, buttons?: AlertButton
   update([...waiting, { title, message, buttons: buttons?.length ? buttons : [{ text: 'OK' }], onDismiss }]);
 }
 
+export const getAlerts = () => waiting;
 export const useCurrentAlert = () => useSyncExternalStore(subscribe, () => waiting[0]);
 
 export function closeAlert(alert: ShownAlert, button: AlertButton | undefined) {
