@@ -25,6 +25,7 @@ import { readSession } from './sessions.ts';
 import { signals } from './signals.ts';
 import { syncs } from './syncs.ts';
 import { createTokens } from './tokens.ts';
+import { trading } from './trading.ts';
 import { transactions } from './transactions.ts';
 
 interface Options {
@@ -77,7 +78,7 @@ function createApp(
   const platform = platformApi(sandbox, (token) => readSession(sandbox, token));
   platform.get('/healthcheck', (call) => call.json({ status: 'UP' }));
   // News first: some of its paths would be taken for the id of a coin.
-  for (const subject of [accounts, syncs, news, signals, coins, portfolios, transactions, alerts])
+  for (const subject of [accounts, syncs, news, signals, coins, portfolios, transactions, alerts, trading])
     subject(platform, sandbox);
   platform.all('*', unknown);
   app.route('/platform', platform);

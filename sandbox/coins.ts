@@ -38,6 +38,39 @@ const sorted = (coins: Coin[], sort: string) => {
   });
 };
 
+/** The pairs that an exchange trades; of all exchanges when none is named. */
+export function pairPage(sandbox: Sandbox, exchangeId: string | undefined, query: Fields) {
+  const { market } = sandbox;
+  const term = (query.searchTerm ?? '').toLowerCase();
+  const matches = (id: string) =>
+    [market.coins.get(id)?.symbol, market.coins.get(id)?.name].some((text) => text?.toLowerCase().includes(term));
+  const coinIds = query.coinId ? [query.coinId] : [...market.coins.keys()];
+  const all = exchanges
+    .filter(({ id }) => !exchangeId || id === exchangeId)
+    .flatMap((exchange) =>
+      coinIds.flatMap((coinId) =>
+        market
+          .basesOn(exchange.id, coinId)
+          .filter(
+            (id) =>
+              (!query.baseCoinId || id === query.baseCoinId) && (matches(id) || (!query.coinId && matches(coinId))),
+          )
+          .map((baseId) => ({ coinId, baseId, exchange })),
+      ),
+    );
+  const { results, cursor } = page(all, query);
+  return {
+    results: results.map(({ coinId, baseId, exchange }) => ({
+      id: `${coinId}-${baseId}-${exchange.id}`,
+      coin: coinRecord(sandbox, coinId),
+      baseCoin: coinRecord(sandbox, baseId),
+      exchange: exchangeRecord(sandbox, exchange.id),
+      supportedOrderTypes: exchange.orderTypes ?? [],
+    })),
+    cursor,
+  };
+}
+
 export function coins(api: Platform, sandbox: Sandbox) {
   const { market, now } = sandbox;
   const coin = (id: string) => coinRecord(sandbox, id) as Coin;
@@ -202,45 +235,10 @@ export function coins(api: Platform, sandbox: Sandbox) {
       }));
     return call.json(page(all, query));
   });
-  const pairs = (exchangeIds: string[], query: Fields) => {
-    const term = (query.searchTerm ?? '').toLowerCase();
-    const coinIds = query.coinId ? [query.coinId] : [...market.coins.keys()];
-    const matches = (id: string) =>
-      [market.coins.get(id)?.symbol, market.coins.get(id)?.name].some((text) => text?.toLowerCase().includes(term));
-    return exchangeIds.flatMap((exchangeId) =>
-      coinIds.flatMap((coinId) =>
-        market
-          .basesOn(exchangeId, coinId)
-          .filter(
-            (id) =>
-              (!query.baseCoinId || id === query.baseCoinId) &&
-              (!term || matches(id) || (!query.coinId && matches(coinId))),
-          )
-          .map((baseId) => ({ coinId, baseId, exchangeId })),
-      ),
-    );
-  };
-  const pairPage = (exchangeIds: string[], query: Fields) => {
-    const { results, cursor } = page(pairs(exchangeIds, query), query);
-    return {
-      results: results.map(({ coinId, baseId, exchangeId }) => ({
-        id: `${coinId}-${baseId}-${exchangeId}`,
-        coin: coin(coinId),
-        baseCoin: coin(baseId),
-        exchange: exchangeRecord(sandbox, exchangeId),
-      })),
-      cursor,
-    };
-  };
-  api.get('/api/v1/exchanges/coins', (call) =>
-    call.json(
-      pairPage(
-        exchanges.map(({ id }) => id),
-        call.req.query(),
-      ),
-    ),
+  api.get('/api/v1/exchanges/coins', (call) => call.json(pairPage(sandbox, undefined, call.req.query())));
+  api.get('/api/v1/exchanges/:id/coins', (call) =>
+    call.json(pairPage(sandbox, call.req.param('id'), call.req.query())),
   );
-  api.get('/api/v1/exchanges/:id/coins', (call) => call.json(pairPage([call.req.param('id')], call.req.query())));
   api.get('/api/v1/exchanges/:id/orderbook/:coin/:base', (call) => {
     const { id, coin: coinId, base } = call.req.param();
     return call.json({ book: market.book(coinId, base, id) });

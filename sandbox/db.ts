@@ -7,6 +7,10 @@ type Kind = keyof Records;
 /** Every record is one JSON text under its kind and id. `owner` is whose it is: a profile, a portfolio, a user ... */
 export function openDb(file = ':memory:') {
   const sql = new DatabaseSync(file);
+  // The shapes of records have changed since this file was written: begin anew.
+  const version = 1;
+  const stored = (sql.prepare('pragma user_version').get() as { user_version: number }).user_version;
+  if (stored !== version) sql.exec(`drop table if exists record; pragma user_version = ${version}`);
   sql.exec(`
     pragma journal_mode = wal;
     pragma synchronous = off;

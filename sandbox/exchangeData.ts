@@ -52,7 +52,11 @@ interface Address {
 export function exchangeData(api: Exchange, sandbox: Sandbox) {
   const { db, market, now } = sandbox;
   type Here = Call<ExchangeEnv>;
-  const read = <T>(account: Account, path: string) => (account.data[path] ?? answers[path]) as T;
+  const read = <T>(account: Account, path: string) => {
+    const answer = account.data[path] ?? answers[path];
+    const american = path === '/api/kyc/fields' && account.region === 'TOVRA_US';
+    return (american ? { ...(answer as object), jurisdiction: 'USA', verifiedPhoneNumberCountry: 'US' } : answer) as T;
+  };
   const save = (account: Account) => db.put('account', '', account);
   const keep = (call: Here, path: string, value: unknown) => {
     const { account } = call.var;
@@ -69,7 +73,7 @@ export function exchangeData(api: Exchange, sandbox: Sandbox) {
 
   for (const path of Object.keys(answers)) api.get(path, (call) => ok(call, read(call.var.account, path)));
 
-  api.delete('/api/users', (call) => {
+  api.delete('/api/users/', (call) => {
     db.drop('account', call.var.account.id);
     db.drop('user', call.var.user.id);
     return ok(call);

@@ -9,6 +9,7 @@ export interface Records {
   /** A one-time code that went out in a link, and what it is for. */
   link: { id: string; userId: string; purpose: 'confirm-email' | 'reset-password'; email?: string };
   alert: Alert;
+  order: Order;
   profile: Profile;
   team: Team;
   signal: Signal;
@@ -90,6 +91,18 @@ export interface Sync {
   lastSyncDate?: string;
   ready: number;
   options: { key: string; past: boolean; removeExisting: boolean; reconcile: boolean };
+}
+
+/** An order placed through a connection, on the exchange account of its key. */
+export interface Order {
+  id: string;
+  pair: string;
+  side: string;
+  type: string;
+  state: 'OPEN' | 'COMPLETED' | 'CANCELLED';
+  price: number;
+  quantity: number;
+  time: number;
 }
 
 export interface Alert {

@@ -73,7 +73,7 @@ export function seed(sandbox: Sandbox) {
           id: one.name,
           mfa: null,
           phone: '+1 202 555 0142',
-          user: { kycLevel: 2, kycApplicationStatus: 'submitted', mobileHasDeposited: true },
+          user: { kycLevel: 2, kycApplicationStatus: 'not_started', mobileHasDeposited: true },
           data: {},
           balances: { USD: 2500, BTC: 0.05, ETH: 1.2, SOL: 14 },
           ...account,

@@ -9,7 +9,7 @@ import { addTransaction, toTransaction } from './transactions.ts';
 const day = 86_400_000;
 
 /** Three keys are not accepted: "wrong" is unknown, "write" may do more than read, "read" may not trade. */
-function checkKeys(exchange: Exchange, given: Fields, trading = flag(given.enableTrading)) {
+export function checkKeys(exchange: Exchange, given: Fields, trading = flag(given.enableTrading)) {
   for (const key of exchange.credentials ?? refuse(404, 'Exchange cannot be connected'))
     if (key !== 'SUB_ACCOUNT' && !given[key]) refuse(401, 'Invalid credentials');
   const key = given.API_KEY;
@@ -79,7 +79,7 @@ function finishSyncs(sandbox: Sandbox, portfolio: Portfolio) {
 }
 
 export function syncs(api: Platform, sandbox: Sandbox) {
-  const { db, market, now } = sandbox;
+  const { db, now } = sandbox;
   const exchangeOf = (id: string) =>
     found(
       exchanges.find((one) => one.id === id),
@@ -114,17 +114,5 @@ export function syncs(api: Platform, sandbox: Sandbox) {
     const others = portfolio.syncs.filter((one) => one.uid !== uid);
     db.put('portfolio', portfolio.profileId, { ...portfolio, syncs: [...others, sync] });
     return call.json({ success: true });
-  });
-
-  // Trading through a connection. No screen asks for it yet.
-  api.put('/api/v1/trading/:exchange/verify', async (call) => {
-    checkKeys(exchangeOf(call.req.param('exchange')), await fields(call), true);
-    return call.json({ success: true });
-  });
-  api.get('/api/v1/trading/:pair/order-preview', (call) => {
-    const [coinId = '', baseId = '', exchangeId] = call.req.param('pair').split('-');
-    const { quantity = '0', price } = call.req.query();
-    const total = Number(quantity) * (Number(price) || market.price(coinId, baseId, exchangeId));
-    return call.json({ orderPreview: { total, fee: total * 0.001 } });
   });
 }

@@ -175,13 +175,13 @@ export const seeds: Seed[] = [
     volume: Number(volume) * million,
     swing: steady.has(symbol) ? 0.0003 : symbol === 'BTC' ? 0.022 : 0.032,
   })),
-  ...small(340, new Set([...rows(famous), ...rows(fiat)].map(([symbol]) => symbol))),
   // Three that charts and forms have to cope with: listed three days ago, never moving, and traded nowhere.
   ...[
     { symbol: 'YOUNG', name: 'Youngling', color: '7bc67b', price: 0.4182, change: 12.4, swing: 0.09, days: 3 },
     { symbol: 'FLAT', name: 'Flatline', color: '8c8c9a', price: 2.5, change: 0, swing: 0 },
     { symbol: 'SOON', name: 'Soonish', color: 'b48ead', price: 0, change: 0, swing: 0, unlisted: true },
-  ].map((coin) => ({ id: coin.symbol.toLowerCase(), supply: 4 * million, volume: 20_000, ...coin })),
+  ].map((coin) => ({ id: coin.symbol.toLowerCase(), supply: 4 * million, volume: 90_000, ...coin })),
+  ...small(340, new Set([...rows(famous), ...rows(fiat)].map(([symbol]) => symbol))),
   ...rows(fiat).map(([symbol, name, sign, price, change]) => ({
     id: symbol.toLowerCase(),
     symbol,

@@ -25,16 +25,28 @@ export function createMarket({ origin, now, live }: { origin: number; now: () =>
   /** Prices set by hand: from `since` on, the coin is worth `factor` times as much. */
   const pushes: { coinId: string; since: number; factor: number }[] = [];
 
+  /** Counted from `origin`, so that every market has the same past, whenever it began. */
+  const walk = (seed: number, time: number) => wander(seed, time - origin + 2e12);
+
+  const rank = new Map(seeds.filter((coin) => !coin.fiat).map((coin, i) => [coin.id, i + 1]));
+  const rankOf = (id: string) => rank.get(id) ?? Number.POSITIVE_INFINITY;
+  /** What an exchange trades a coin against: currencies, and coins that are larger. */
+  const basesOn = (exchangeId: string, coinId: string): string[] => {
+    const exchange = exchanges.find(({ id }) => id === exchangeId);
+    if (!exchange || coins.get(coinId)?.unlisted || rankOf(coinId) > exchange.depth) return [];
+    return exchange.bases.filter((id) => id !== coinId && (coins.get(id)?.fiat || rankOf(id) < rankOf(coinId)));
+  };
+
   const pathOf = (coin: Seed) => {
     let path = paths.get(coin.id);
     if (!path) {
       const seed = textSeed(coin.symbol);
-      const shift = wander(seed, origin) * coin.swing;
+      const shift = walk(seed, origin) * coin.swing;
       path = {
         seed,
         shift,
         // What is missing for the price of a day before `origin` to be the one that the seeded change asks for.
-        bend: shift - wander(seed, origin - day) * coin.swing - Math.log(1 + coin.change / 100),
+        bend: shift - walk(seed, origin - day) * coin.swing - Math.log(1 + coin.change / 100),
       };
       paths.set(coin.id, path);
     }
@@ -48,7 +60,7 @@ export function createMarket({ origin, now, live }: { origin: number; now: () =>
     const at = live ? time : Math.min(time, origin);
     const { seed, shift, bend } = pathOf(coin);
     const age = Math.min(1, Math.max(0, (origin - at) / day));
-    const path = coin.swing && wander(seed, at) * coin.swing - shift + bend * age * age * (3 - 2 * age);
+    const path = coin.swing && walk(seed, at) * coin.swing - shift + bend * age * age * (3 - 2 * age);
     const pushed = pushes.reduce((f, p) => (p.coinId === coinId && p.since <= time ? f * p.factor : f), 1);
     return coin.price * Math.exp(path) * pushed;
   };
@@ -62,6 +74,7 @@ export function createMarket({ origin, now, live }: { origin: number; now: () =>
   const price = (coinId: string, baseId: string, exchangeId?: string, time = now()) => {
     if (coinId === baseId) return 1;
     const base = dollars(baseId, time);
+    if (exchangeId && !basesOn(exchangeId, coinId).includes(baseId)) return 0;
     return base ? rounded((dollars(coinId, time) / base) * premium(coinId, exchangeId)) : 0;
   };
 
@@ -78,7 +91,7 @@ export function createMarket({ origin, now, live }: { origin: number; now: () =>
     const coin = coins.get(coinId);
     const base = coins.get(baseId);
     const list: Candle[] = [];
-    if (!coin || !base || coin.unlisted || base.unlisted) return { list, more: false };
+    if (!coin || !base || !price(coinId, baseId, exchangeId)) return { list, more: false };
     const first = Math.max(listed(coin), listed(base));
     let opened = before === undefined ? Math.floor(now() / size) * size : before - size;
     const perDay = coin.volume / coin.price || 1000;
@@ -125,12 +138,11 @@ export function createMarket({ origin, now, live }: { origin: number; now: () =>
     return middle ? { asks: side(1), bids: side(-1), recent } : { asks: [], bids: [], recent: [] };
   };
 
-  const ranked = [...coins.values()].filter((coin) => !coin.fiat);
   return {
     now,
     live,
     coins,
-    rank: new Map(ranked.map((coin, i) => [coin.id, i + 1])),
+    rank,
     listed,
     price,
     candles,
@@ -145,16 +157,6 @@ export function createMarket({ origin, now, live }: { origin: number; now: () =>
       if (current > 0 && target > 0) pushes.push({ coinId, since: now(), factor: target / current });
     },
   };
-
-  function basesOn(exchangeId: string, coinId: string): string[] {
-    const exchange = exchanges.find(({ id }) => id === exchangeId);
-    const coin = coins.get(coinId);
-    const rank = ranked.findIndex(({ id }) => id === coinId);
-    if (!exchange || !coin || coin.fiat || coin.unlisted || rank >= exchange.depth) return [];
-    return exchange.bases.filter(
-      (id) => id !== coinId && (coins.get(id)?.fiat || ranked.findIndex((c) => c.id === id) < rank),
-    );
-  }
 }
 export type Market = ReturnType<typeof createMarket>;
 
