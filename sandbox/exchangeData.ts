@@ -27,10 +27,11 @@ const answers: Record<string, unknown> = {
   '/api/swipe/status': { submitted: false, approved: false, needNewCard: false, newCardInProgress: false },
   '/api/swipe/locked': false,
   '/api/paypal/enabled': false,
-  '/api/vellarin/points': { points: 0 },
+  '/api/vellarin/points': 0,
   '/api/vellarin/interest/settings': { enabled: false },
   '/api/support/tickets': [],
   '/api/wallet/saved_addresses': [],
+  '/api/wallet/v2/depositable_fiat_coins_by_region': [],
 };
 
 const promos: Record<string, { promo: object; redeemed: object }> = {
