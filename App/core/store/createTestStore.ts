@@ -29,7 +29,7 @@ export function createTestStore(transport: Transport) {
   const dispatch = store.dispatch as Dispatch;
   dispatch(configureApp({ platformApiUrl: 'https://platform.test' }));
   dispatch(injectCustomFetch((address, options) => transport(address, options)));
-  return { dispatch, getState: store.getState as () => RootState, actions };
+  return { dispatch, getState: store.getState as () => RootState, subscribe: store.subscribe, actions };
 }
 
 /** An answer with JSON. */
