@@ -1,0 +1,92 @@
+import { expect, test } from 'vitest';
+import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { coinOf } from '../../track/coinWatches/testing.ts';
+import { fetchAllExchangeCoinPairs, getExchangeIntegrationDetails, getExchanges, searchCoinPairs } from './actions.ts';
+import {
+  selectDoesExchangeHaveCoinPairThunk,
+  selectExchangeSelectorResults,
+  selectThunkGetExchangePairBaseIds,
+  selectTradeEnabledExchangeIds,
+} from './selectors.ts';
+import type { ExchangesQuery } from './types.ts';
+
+const pairOf = (coinId: string, baseCoinId: string, exchangeId: string) => ({
+  id: `${coinId}${baseCoinId}${exchangeId}`,
+  coin: coinOf(coinId),
+  baseCoin: coinOf(baseCoinId),
+  exchange: { id: exchangeId },
+});
+
+test.each<[string, ExchangesQuery, string[]]>([
+  ['the next page is added', { searchTerm: 'a', cursor: 'p2' }, ['e0', 'e1']],
+  ['a refresh replaces', { searchTerm: 'a' }, ['e1']],
+  ['another term replaces', { searchTerm: 'b', cursor: 'p2' }, ['e1']],
+  ['another coin replaces', { searchTerm: 'a', coinId: 'btc', cursor: 'p2' }, ['e1']],
+])('exchange picker: %s', async (_name, query, expected) => {
+  let count = 0;
+  const { dispatch, getState } = createTestStore(async () =>
+    answer({ results: [{ id: `e${count++}` }], cursor: { next: 'p2', hasMore: true } }),
+  );
+  await dispatch(getExchanges({ searchTerm: 'a' }));
+  await dispatch(getExchanges(query));
+  expect(selectExchangeSelectorResults(getState()).map(({ id }) => id)).toEqual(expected);
+});
+
+test('every exchange is asked for without the coin, and says nothing about it', async () => {
+  const addresses: string[] = [];
+  const { dispatch, getState } = createTestStore(async (address) => {
+    addresses.push(address);
+    return answer({ results: [{ id: 'x' }] });
+  });
+  await dispatch(getExchanges({ coinId: 'btc', allExchanges: true }));
+  expect(getState().exchanges.exchangeIdsByCoinId).toEqual({});
+  await dispatch(getExchanges({ coinId: 'btc', baseCoinId: 'usd' }));
+  expect(addresses.map((address) => address.includes('coinIds'))).toEqual([false, true]);
+  expect(getState().exchanges.exchangeIdsByCoinId).toEqual({ btc: ['x'], 'btc-usd': ['x'] });
+  expect(selectThunkGetExchangePairBaseIds(getState())({ coinId: 'btc', exchangeId: 'x' })).toEqual(['usd']);
+  expect(selectThunkGetExchangePairBaseIds(getState())({ coinId: 'btc' })).toEqual([]);
+});
+
+test('all pairs of an exchange come page by page, until one fails', async () => {
+  const cursors: (string | null)[] = [];
+  const { dispatch, getState } = createTestStore(async (address) => {
+    const cursor = new URL(address).searchParams.get('cursor');
+    cursors.push(cursor);
+    if (cursor === 'p3') return answer({}, 500);
+    const pair = cursor ? pairOf('btc', 'eur', 'x') : pairOf('btc', 'usd', 'x');
+    return answer({ results: [pair], cursor: { next: cursor ? 'p3' : 'p2', hasMore: true } });
+  });
+  const outcome = await dispatch(fetchAllExchangeCoinPairs({ coinId: 'btc', exchangeId: 'x' }));
+  expect(outcome.error).toBe(true);
+  expect(cursors).toEqual([null, 'p2', 'p3']);
+  expect(selectThunkGetExchangePairBaseIds(getState())({ coinId: 'btc', exchangeId: 'x' })).toEqual(['usd', 'eur']);
+  expect(getState().exchanges.exchangeIdsByCoinId).toEqual({ btc: ['x'], usd: ['x'], eur: ['x'] });
+});
+
+test('a search tells which exchanges have a pair', async () => {
+  const { dispatch, getState } = createTestStore(async () =>
+    answer({ results: [pairOf('btc', 'usd', 'x'), pairOf('btc', 'usd', 'y')] }),
+  );
+  await dispatch(searchCoinPairs({ coinId: 'btc', baseCoinId: 'usd' }));
+  const has = selectDoesExchangeHaveCoinPairThunk(getState());
+  expect(has({ coinId: 'btc', baseCoinId: 'usd', exchangeId: 'y' })).toBe(true);
+  expect(has({ coinId: 'btc', baseCoinId: 'eur', exchangeId: 'y' })).toBe(false);
+  expect(getState().exchanges.exchangeIdsByCoinId.btc).toBeUndefined();
+});
+
+test('orders can be placed where a connection offers order types and the exchange has trading on', async () => {
+  const integration = (id: string, tradingEnabled: boolean, ...orderTypes: string[]) => ({
+    exchange: { id, tradingEnabled },
+    exchangeIntegration: { credentialParameters: [], orderTypes },
+  });
+  const { dispatch, getState } = createTestStore(async () =>
+    answer({
+      results: [integration('yes', true, 'MARKET'), integration('noTypes', true), integration('off', false, 'LIMIT')],
+      cursor: { next: 'p2' },
+    }),
+  );
+  await dispatch(getExchangeIntegrationDetails());
+  expect(selectTradeEnabledExchangeIds(getState())).toEqual(['yes']);
+  await dispatch(getExchangeIntegrationDetails({ coinId: 'btc' }));
+  expect(getState().exchanges.supportedExchangeIdsByCoinId.btc).toHaveLength(3);
+});

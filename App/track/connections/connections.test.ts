@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { REHYDRATE } from '../../core/store/persistence.ts';
+import { types as portfolios } from '../portfolios/types.ts';
+import { syncExchangeTransactions, verifyTrading } from './actions.ts';
+import {
+  selectAllExchangeIntegrations,
+  selectConnectionsByPortfolioThunk,
+  selectSortedArrayOfConnections,
+} from './selectors.ts';
+import type { SyncParams } from './types.ts';
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'], now: 1000 });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const syncOf = (fields: Partial<SyncParams> = {}): SyncParams => ({
+  connectionId: '7',
+  connectionName: 'Mine',
+  credentials: { API_KEY: 'key' },
+  exchangeId: 'x',
+  portfolioId: 'p',
+  importPastTransactions: false,
+  removeExistingTransactions: true,
+  reconcileBalances: false,
+  ...fields,
+});
+
+test('a sync stores the connection; later ones renew it, but not what was chosen about the first import', async () => {
+  let body = '';
+  const { dispatch, getState } = createTestStore(async (_address, options) => {
+    body = String(options.body);
+    return answer({});
+  });
+  await dispatch(syncExchangeTransactions(syncOf()));
+  expect(body).toBe(
+    'API_KEY=key&importPastTransactions=false&reconcileBalances=false&removeExistingTransactions=true&uid=7',
+  );
+  const first = getState().exchangeIntegrations.connections['7'];
+  expect(first).toMatchObject({ createdAt: 1000, dateLastSynced: 1000, portfolioIds: ['p'], enableTrading: false });
+
+  vi.setSystemTime(2000);
+  const later = { importPastTransactions: true, removeExistingTransactions: false, connectionName: 'Ours' };
+  await dispatch(syncExchangeTransactions(syncOf({ ...later, portfolioId: 'q', credentials: { API_KEY: 'new' } })));
+  await dispatch(syncExchangeTransactions(syncOf({ ...later, portfolioId: 'q', credentials: { API_KEY: 'new' } })));
+  expect(getState().exchangeIntegrations.connections['7']).toEqual({
+    ...first,
+    credentials: { API_KEY: 'new' },
+    dateLastSynced: 2000,
+    name: 'Ours',
+    portfolioIds: ['p', 'q'],
+  });
+});
+
+test('a portfolio that is gone leaves the connection, and the keys go with the last one', async () => {
+  let status = 200;
+  const { dispatch, getState } = createTestStore(async () => answer({}, status));
+  await dispatch(syncExchangeTransactions(syncOf()));
+  await dispatch(syncExchangeTransactions(syncOf({ portfolioId: 'q' })));
+  const portfolioIds = () => getState().exchangeIntegrations.connections['7']?.portfolioIds;
+  status = 500;
+  await dispatch(syncExchangeTransactions(syncOf()));
+  expect(portfolioIds()).toEqual(['p', 'q']);
+  expect(getState().exchangeIntegrations).toMatchObject({ hasErrored: true, isLoading: false });
+  status = 404;
+  await dispatch(syncExchangeTransactions(syncOf({ portfolioId: 'new' })));
+  expect(portfolioIds()).toEqual(['p', 'q']);
+  await dispatch(syncExchangeTransactions(syncOf()));
+  expect(portfolioIds()).toEqual(['q']);
+  await dispatch(syncExchangeTransactions(syncOf({ portfolioId: 'q' })));
+  expect(portfolioIds()).toBeUndefined();
+});
+
+test('connections are listed by id or by name, and outlive their portfolios and a restart', async () => {
+  const { dispatch, getState } = createTestStore(async () => answer({}));
+  for (const [connectionId, connectionName] of [
+    ['20', 'b'],
+    ['3', 'a'],
+    ['100', 'a'],
+  ] as const) {
+    await dispatch(syncExchangeTransactions(syncOf({ connectionId, connectionName })));
+    vi.advanceTimersByTime(1);
+    vi.setSystemTime(Date.now() + 1);
+  }
+  const { portfolioId: _, ...verified } = syncOf({ connectionId: '4', connectionName: 'c' });
+  await dispatch(verifyTrading(verified));
+  const ids = (connections: { id: string }[]) => connections.map(({ id }) => id);
+  expect(ids(selectAllExchangeIntegrations(getState()))).toEqual(['3', '4', '20', '100']);
+  expect(ids(selectSortedArrayOfConnections(getState()))).toEqual(['3', '100', '20', '4']);
+  expect(selectConnectionsByPortfolioThunk(getState())({ portfolioId: 'p' })).toHaveLength(3);
+
+  dispatch({ type: portfolios.DELETE_PORTFOLIO_SUCCESS, payload: { id: 'p' } });
+  expect(selectAllExchangeIntegrations(getState()).map(({ portfolioIds }) => portfolioIds.length)).toEqual([
+    0, 0, 0, 0,
+  ]);
+
+  const stored = { ...getState().exchangeIntegrations, isLoading: true };
+  const restarted = createTestStore(async () => answer({}));
+  restarted.dispatch({ type: REHYDRATE, key: 'secureRoot', payload: stored });
+  expect(restarted.getState().exchangeIntegrations).toEqual({ ...stored, isLoading: false });
+});

@@ -1,0 +1,61 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { render, waitFor } from '@testing-library/react';
+import { useState } from 'react';
+import { Provider } from 'react-redux';
+import type { Store } from 'redux';
+import { afterEach, expect, test } from 'vitest';
+import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { bannerEvent } from '../../ui/banners/banner.ts';
+import { coinOf, portfolioOf, portfoliosArrived, watchesArrived, watchOf } from '../coinWatches/testing.ts';
+import { setSelectedPortfolioId } from './actions.ts';
+import { usePortfolioIdChange, useWatchCoinSymbolsParam } from './hooks.ts';
+
+const banners: string[] = [];
+const stop = bannerEvent.on(({ message }) => banners.push(message));
+afterEach(() => stop());
+
+function Hooks() {
+  usePortfolioIdChange();
+  useWatchCoinSymbolsParam();
+  return null;
+}
+
+/** A screen that a link has opened. */
+function Screen({ symbols }: { symbols: string }) {
+  const [params, setParams] = useState<object | undefined>({ coinSymbols: symbols });
+  return (
+    <NavigationContext.Provider value={{ setParams } as never}>
+      <NavigationRouteContext.Provider value={{ key: 'k', name: 'Track', params }}>
+        <Hooks />
+      </NavigationRouteContext.Provider>
+    </NavigationContext.Provider>
+  );
+}
+
+test('the coins of a link are added once, to the portfolio that is selected then', async () => {
+  const sent: string[] = [];
+  const store = createTestStore(async (address, { method }) => {
+    const path = address.slice(address.indexOf('/api/v1') + 7);
+    sent.push(`${method} ${path}`);
+    if (path.startsWith('/coins')) return answer({ results: ['btc', 'eth', 'sol'].map((id) => coinOf(id)) });
+    return answer(path.includes('/alerts') ? { results: [] } : { coinWatches: [watchOf('btc')] });
+  });
+  const { dispatch } = store;
+  render(
+    <Provider store={store as unknown as Store}>
+      <Screen symbols="BTC,ETH,SOL" />
+    </Provider>,
+  );
+  expect(sent).toEqual([]);
+
+  dispatch(watchesArrived('p', watchOf('btc')));
+  dispatch(portfoliosArrived(portfolioOf('p'), portfolioOf('q')));
+  await waitFor(() => expect(sent).toContain('GET /coins?symbols=BTC&symbols=ETH&symbols=SOL'));
+  dispatch(setSelectedPortfolioId('q'));
+  await waitFor(() => expect(banners).toHaveLength(1));
+  await waitFor(() => expect(sent).toContain('GET /portfolios/q/alerts?limit=100'));
+  expect(sent.filter((request) => request.startsWith('PUT'))).toEqual([
+    'PUT /portfolios/p/watches?coinId=eth',
+    'PUT /portfolios/p/watches?coinId=sol',
+  ]);
+});
