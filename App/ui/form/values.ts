@@ -2,8 +2,9 @@
 // biome-ignore lint/suspicious/noExplicitAny: every flow names its own fields and their types.
 export type FormValues = Record<string, any>;
 
+/** Dates and a browser's files are objects, too, but nothing in them can be merged. */
 const isRecord = (value: unknown): value is FormValues =>
-  typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Date);
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
 /** Numbers, flags, dates and callbacks count as empty, whatever their value: there is nothing in them to merge. */
 const isEmpty = (value: unknown) => {

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useMFAType } from '../../account/useMFAType.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { requestSmsCode } from '../../core/tovraUser/actions.ts';
+import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
+import { Touchable } from '../buttons/Touchable.tsx';
+import { VerificationInput } from '../inputs/VerificationInput.tsx';
+import { useLocale } from '../locale/context.ts';
+import { VLText } from '../text/VLText.tsx';
+import type { ThemeColors } from '../theme/palettes.ts';
+import { space } from '../theme/space.ts';
+import { useThemedStyles } from '../theme/useThemedStyles.ts';
+import { useDismiss } from '../utils/DismissContext.ts';
+import { useAsyncCallbackWithLock } from '../utils/useAsyncCallbackWithLock.ts';
+import { FormError, FormPage } from './FormPage.tsx';
+
+interface Props {
+  /** True when the code is taken. */
+  onSubmit: (code: string) => Promise<boolean>;
+  /** Without it, a taken code closes the flow. */
+  onSubmitSuccess?: () => void;
+  errorFromApi?: boolean;
+  resendEmail?: () => void;
+  resendSMS?: boolean;
+  subtextTranslationKey?: string;
+  toWhitelist?: boolean;
+  twoFactorTypeOverride?: TOVRA_MFA;
+  hideBackButton?: boolean;
+}
+
+const length = 6;
+const subtexts: Partial<Record<TOVRA_MFA, string>> = {
+  [TOVRA_MFA.TOTP]: 'security.enterMFAToken',
+  [TOVRA_MFA.EMAIL]: 'account.enterCodeFromEmail',
+  [TOVRA_MFA.SMS]: 'account.enterCodeFromPhone',
+};
+
+export function EnterAuthCode({
+  onSubmit,
+  onSubmitSuccess,
+  errorFromApi = false,
+  resendEmail,
+  resendSMS = false,
+  subtextTranslationKey,
+  toWhitelist = false,
+  twoFactorTypeOverride,
+  hideBackButton = false,
+}: Props) {
+  const [styles, colors] = useThemedStyles(createStyles);
+  const { t } = useLocale();
+  const dispatch = useAppDispatch();
+  const dismiss = useDismiss();
+  const ownType = useMFAType();
+  const type = twoFactorTypeOverride ?? ownType;
+  const [code, setCode] = useState('');
+  const [isSubmitting, setIsSubmitting] = useState(false);
+  const [isRefused, setIsRefused] = useState(false);
+
+  const submit = useAsyncCallbackWithLock(async (typed: string) => {
+    setIsRefused(false);
+    setIsSubmitting(true);
+    // A check that could not be made says nothing about the code: whoever made it tells the user.
+    const isTaken = await onSubmit(typed).catch(() => undefined);
+    setCode('');
+    setIsSubmitting(false);
+    if (isTaken) (onSubmitSuccess ?? dismiss)?.();
+    else setIsRefused(isTaken === false);
+  });
+  const type6 = (typed: string) => {
+    setCode(typed);
+    if (typed.length >= length) submit(typed);
+  };
+
+  const resend =
+    type === TOVRA_MFA.EMAIL && resendEmail
+      ? { text: t('account.resendEmail'), onPress: resendEmail }
+      : type === TOVRA_MFA.SMS && resendSMS
+        ? { text: t('account.resendSMS'), onPress: () => void dispatch(requestSmsCode()) }
+        : undefined;
+
+  return (
+    <FormPage
+      header={{ showBackArrow: !hideBackButton, showDismiss: false }}
+      heading={t('account.authenticationCode')}
+      subtext={t(subtextTranslationKey ?? (type && subtexts[type]) ?? 'security.enterMFACode')}
+      button={{
+        children: t(toWhitelist ? 'submit' : 'continue'),
+        loading: isSubmitting,
+        onPress: () => void submit(code),
+      }}
+    >
+      {resend && (
+        <Touchable hitSlop={12} onPress={resend.onPress} style={styles.resend}>
+          <VLText textStyle="pBold" color={colors.foreground}>
+            {resend.text}
+          </VLText>
+        </Touchable>
+      )}
+      <View style={styles.code}>
+        <VerificationInput
+          autoFocus
+          aria-label={t('account.authenticationCode')}
+          length={length}
+          value={code}
+          onChangeText={type6}
+        />
+        <FormError visible={isRefused || errorFromApi}>{t('account.invalidCode')}</FormError>
+      </View>
+    </FormPage>
+  );
+}
+
+const createStyles = (_colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    resend: { alignSelf: 'flex-start', marginHorizontal: small ? 32 : 40 },
+    code: { alignItems: 'center', gap: space[8], marginTop: space[24] },
+  });

@@ -1,0 +1,77 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, type ButtonProps } from '../buttons/Button.tsx';
+import { HeadingText } from '../headers/HeadingText.tsx';
+import { ScreenHeader } from '../headers/ScreenHeader.tsx';
+import { SafeAreaScreen } from '../screens/SafeAreaScreen.tsx';
+import { VLText } from '../text/VLText.tsx';
+import type { ThemeColors } from '../theme/palettes.ts';
+import { space } from '../theme/space.ts';
+import { useThemedStyles } from '../theme/useThemedStyles.ts';
+import { VLAvoidKeyboardScrollView } from '../utils/VLAvoidKeyboardScrollView.tsx';
+
+interface Props {
+  header?: ComponentProps<typeof ScreenHeader>;
+  heading?: string;
+  subtext?: ReactNode;
+  /** Stays above the keyboard. */
+  button: ButtonProps;
+  scrollRef?: ComponentProps<typeof VLAvoidKeyboardScrollView>['innerRef'];
+  children?: ReactNode;
+  /** Drawn over the page: its prompts and pickers. */
+  overlay?: ReactNode;
+}
+
+/** One page of a form: a heading, a line, the fields, and the button that goes on. */
+export function FormPage({ header, heading, subtext, button, scrollRef, children, overlay }: Props) {
+  const [styles, colors] = useThemedStyles(createStyles);
+  return (
+    <SafeAreaScreen>
+      <ScreenHeader showDismiss {...header} />
+      <VLAvoidKeyboardScrollView
+        innerRef={scrollRef}
+        accessoryComponent={
+          <View style={styles.button}>
+            <Button {...button} />
+          </View>
+        }
+      >
+        {heading !== undefined && <HeadingText>{heading}</HeadingText>}
+        {subtext !== undefined && (
+          <VLText textStyle="p" color={colors.text2} style={styles.subtext}>
+            {subtext}
+          </VLText>
+        )}
+        <View style={styles.fields}>{children}</View>
+      </VLAvoidKeyboardScrollView>
+      {overlay}
+    </SafeAreaScreen>
+  );
+}
+
+/** Under a field or a group of fields. Takes its space from the start, so that nothing jumps when it appears. */
+export function FormError({ visible, children }: { visible: boolean; children: string }) {
+  const [styles, { down }] = useThemedStyles(createStyles);
+  return (
+    <VLText
+      textStyle="small"
+      color={down}
+      role={visible ? 'alert' : undefined}
+      aria-hidden={!visible}
+      style={[styles.error, !visible && styles.invisible]}
+    >
+      {children}
+    </VLText>
+  );
+}
+
+const createStyles = (_colors: ThemeColors, small: boolean) => {
+  const edge = small ? 32 : 40;
+  return StyleSheet.create({
+    subtext: { marginTop: space[8], marginHorizontal: edge },
+    fields: { marginTop: space[24], gap: space[12] },
+    error: { marginHorizontal: edge },
+    invisible: { opacity: 0 },
+    button: { height: small ? 52 : 64, marginHorizontal: space[16], marginVertical: space[16] },
+  });
+};

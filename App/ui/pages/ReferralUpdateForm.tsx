@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { selectFirstOpenReferralCode, selectLocalReferralCode } from '../../core/onboarding/selectors.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { updateReferralCode } from '../../core/tovraUser/accountActions.ts';
+import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
+import { selectTovraRegion, selectTovraUser } from '../../core/tovraUser/selectors.ts';
+import { showVLErrorBanner } from '../banners/banner.ts';
+import { WellVariants } from '../inputs/useWellVariantStyles.ts';
+import { WellInput } from '../inputs/WellInput.tsx';
+import { useLocale } from '../locale/context.ts';
+import { useAsyncCallbackWithLock } from '../utils/useAsyncCallbackWithLock.ts';
+import { FormError, FormPage } from './FormPage.tsx';
+
+interface Props {
+  onSubmit: (success: boolean, messageKey?: string) => void;
+  /** An empty code is a way on, too. */
+  skipOnNoCode?: boolean;
+}
+
+export function ReferralUpdateForm({ onSubmit, skipOnNoCode = false }: Props) {
+  const { t } = useLocale();
+  const dispatch = useAppDispatch();
+  const region = useAppSelector(selectTovraRegion);
+  const isReferred = useAppSelector((state) => selectTovraUser(state)?.referred);
+  const firstOpenCode = useAppSelector(selectFirstOpenReferralCode);
+  const localCode = useAppSelector(selectLocalReferralCode);
+  const [code, setCode] = useState(() => (isReferred ? '' : firstOpenCode || localCode || ''));
+  const [isSubmitting, setIsSubmitting] = useState(false);
+  const [isUnknown, setIsUnknown] = useState(false);
+
+  const submit = useAsyncCallbackWithLock(async () => {
+    if (skipOnNoCode && !code) return onSubmit(false);
+    if (code.toLowerCase() === 'baseball' && region === TOVRA_REGIONS.TOVRA_COM) {
+      return showVLErrorBanner({ message: t('baseballIsValidForTovraUS') });
+    }
+    setIsSubmitting(true);
+    const result = await dispatch(updateReferralCode(code));
+    setIsSubmitting(false);
+    if (result.error) {
+      // A lost connection says nothing about the code; the request has shown a banner for it.
+      const { payload } = result;
+      if (payload.name === 'ApiError' && /invalid referral code/i.test(payload.response.error ?? ''))
+        setIsUnknown(true);
+      return;
+    }
+    AnalyticsLegacy.setUserProperties({ 'Invest_Referral Code': code.toUpperCase() });
+    onSubmit(true, 'rewards.getAFreeCoin');
+  });
+
+  return (
+    <FormPage
+      header={{ showBackArrow: false }}
+      heading={t('rewards.enterReferralCode')}
+      subtext={t('rewards.onlyCodesWarning', {
+        region: region === TOVRA_REGIONS.TOVRA_US ? 'Tovra US' : 'Tovra International',
+      })}
+      button={{ loading: isSubmitting, onPress: () => void submit(), children: t('submit') }}
+    >
+      <WellInput
+        autoFocus
+        variant={WellVariants.SingleField}
+        autoCapitalize="none"
+        placeholder={t('rewards.referralCode')}
+        value={code}
+        onChangeText={setCode}
+        returnKeyType="done"
+        onSubmitEditing={() => void submit()}
+        highlightBorder={isUnknown}
+      />
+      <FormError visible={isUnknown}>{t('rewards.invalidReferralCode')}</FormError>
+    </FormPage>
+  );
+}
