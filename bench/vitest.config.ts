@@ -5,5 +5,5 @@ import app from '../vitest.config.ts';
 export default defineConfig({
   ...app,
   root: `${import.meta.dirname}/..`,
-  test: { ...app.test, include: ['bench/store.ts'], fileParallelism: false },
+  test: { ...app.test, include: ['bench/store.ts', 'bench/form.tsx'], fileParallelism: false },
 });
