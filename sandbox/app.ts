@@ -12,6 +12,7 @@ import { platformApi, refuse, type Sandbox } from './context.ts';
 import { openDb } from './db.ts';
 import { exchangeAccounts, exchangeApi, requireSignIn, secondFactor } from './exchangeAccounts.ts';
 import { exchangeData } from './exchangeData.ts';
+import { exchangeMarket } from './exchangeMarket.ts';
 import { createFaults, type Fault } from './faults.ts';
 import { code, mailPage } from './mail.ts';
 import { createFeed, type Feed } from './market/feed.ts';
@@ -75,6 +76,10 @@ function createApp(
       };
     }),
   );
+  // Pictures are asked for without a token.
+  app.get('/platform/api/v1/coins/:symbol/image', (call) =>
+    call.redirect(`/media/coins/${call.req.param('symbol').toLowerCase()}.svg`),
+  );
   const platform = platformApi(sandbox, (token) => readSession(sandbox, token));
   platform.get('/healthcheck', (call) => call.json({ status: 'UP' }));
   // News first: some of its paths would be taken for the id of a coin.
@@ -89,6 +94,7 @@ function createApp(
   ] as const) {
     const exchange = exchangeApi(sandbox);
     exchangeAccounts(exchange, sandbox, region);
+    exchangeMarket(exchange, sandbox, region);
     requireSignIn(exchange, sandbox);
     secondFactor(exchange, sandbox);
     exchangeData(exchange, sandbox);

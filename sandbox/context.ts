@@ -5,7 +5,7 @@ import type { Db } from './db.ts';
 import { exchanges } from './market/exchanges.ts';
 import type { Market } from './market/market.ts';
 import { utc } from './market/market.ts';
-import type { Session } from './records.ts';
+import type { Region, Session } from './records.ts';
 import type { Tokens } from './tokens.ts';
 
 /** What every subject is given. */
@@ -64,6 +64,9 @@ export function page<T>(all: T[], query: Record<string, string | undefined>, siz
   };
 }
 
+/** How many coins each region's exchange offers. */
+export const offered: Record<Region, number> = { TOVRA_COM: 40, TOVRA_US: 20 };
+
 export function coinRecord({ market, url }: Sandbox, id: string) {
   const coin = market.coins.get(id);
   if (!coin) return undefined;
@@ -84,8 +87,8 @@ export function coinRecord({ market, url }: Sandbox, id: string) {
     percentChange24hr: before ? (price / before - 1) * 100 : 0,
     isPricingEnabled: !coin.unlisted,
     messariSymbol: rank && rank <= 60 ? symbol : undefined,
-    tovraId: rank && rank <= 40 ? symbol : undefined,
-    tovraUsId: rank && rank <= 20 ? symbol : undefined,
+    tovraId: rank && rank <= offered.TOVRA_COM ? symbol : undefined,
+    tovraUsId: rank && rank <= offered.TOVRA_US ? symbol : undefined,
   };
 }
 

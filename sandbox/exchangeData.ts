@@ -31,7 +31,13 @@ const answers: Record<string, unknown> = {
   '/api/vellarin/interest/settings': { enabled: false },
   '/api/support/tickets': [],
   '/api/wallet/saved_addresses': [],
-  '/api/wallet/v2/depositable_fiat_coins_by_region': [],
+  '/api/wallet/v2/depositable_fiat_coins_by_region': ['USD', 'EUR'],
+  '/api/nft/balances': [],
+  '/api/vellarin/point_tiers': [1, 2, 3].map((tier) => ({
+    tier,
+    threshold: (tier - 1) * 500,
+    rewards: [{ coin: 'BTC' }],
+  })),
 };
 
 const promos: Record<string, { promo: object; redeemed: object }> = {
@@ -203,6 +209,15 @@ export function exchangeData(api: Exchange, sandbox: Sandbox) {
         usdValue: total * market.price(coin.toLowerCase(), 'usd'),
       })),
     ),
+  );
+  api.get('/api/wallet/:coin/v2/fiat_deposit_instructions', (call) =>
+    ok(call, {
+      memo: `VELLARIN ${call.var.account.id.slice(0, 8).toUpperCase()}`,
+      shortMemo: call.var.account.id.slice(0, 8).toUpperCase(),
+      instructions: {
+        Wire: { 'Bank name': 'Sandbox Bank', 'Account number': '000123456789', 'Routing number': '021000021' },
+      },
+    }),
   );
   const addresses = '/api/wallet/saved_addresses';
   const book = (call: Here) => read<Address[]>(call.var.account, addresses);
