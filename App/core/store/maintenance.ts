@@ -1,5 +1,6 @@
 import { removeAllIntegrations } from '../../track/connections/actions.ts';
 import { getPortfolios } from '../../track/portfolios/actions.ts';
+import { crashReporter } from '../../vendors/firebase.ts';
 import { alphaToggleProductionMode } from '../appSettings/actions.ts';
 import { logout } from '../auth/actions.ts';
 import type { Thunk } from '../requests/types.ts';
@@ -18,10 +19,19 @@ const signOutEverywhere = (): Thunk<Promise<boolean>> => async (dispatch, getSta
   return !outcome.error;
 };
 
-/** Moves a development or staging build to the production servers, or back. False when a sign-out failed. */
+const forgetStored = async (): Promise<boolean> => {
+  try {
+    await persistence.purge();
+    return true;
+  } catch (error) {
+    crashReporter.recordError(error);
+    return false;
+  }
+};
+
+/** Moves a development or staging build to the production servers, or back. False when it could not be done. */
 export const toggleForceProductionAPIs = (): Thunk<Promise<boolean>> => async (dispatch) => {
-  if (!(await dispatch(signOutEverywhere()))) return false;
-  await persistence.purge();
+  if (!(await dispatch(signOutEverywhere())) || !(await forgetStored())) return false;
   dispatch(removeAllIntegrations());
   dispatch(alphaToggleProductionMode());
   await persistence.flush();
@@ -31,10 +41,9 @@ export const toggleForceProductionAPIs = (): Thunk<Promise<boolean>> => async (d
   return true;
 };
 
-/** Forgets all that is stored. False when a sign-out failed: then nothing was removed. */
+/** Forgets all that is stored. False when it could not be done; a failed sign-out removes nothing. */
 export const resetPersistedStorage = (): Thunk<Promise<boolean>> => async (dispatch) => {
-  if (!(await dispatch(signOutEverywhere()))) return false;
-  await persistence.purge();
+  if (!(await dispatch(signOutEverywhere())) || !(await forgetStored())) return false;
   dispatch(removeAllIntegrations());
   dispatch(refreshDevice());
   await persistence.flush();
