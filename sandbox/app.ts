@@ -164,7 +164,12 @@ export interface Running extends Sandbox {
 
 if (import.meta.main) {
   const { PORT = '8080', HOST, DB = 'sandbox.sqlite', ROOT = 'dist' } = process.env;
-  const { url } = await start({ port: Number(PORT), hostname: HOST, file: DB, root: ROOT, live: true });
+  const options = { hostname: HOST, file: DB, root: ROOT, live: true };
+  // Taken by somebody else's server: any other port does as well.
+  const { url } = await start({ ...options, port: Number(PORT) }).catch((error) => {
+    if (error.code !== 'EADDRINUSE') throw error;
+    return start(options);
+  });
   console.log(`
 Vellarin is open at ${url}
 

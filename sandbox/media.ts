@@ -90,5 +90,6 @@ dominant-baseline="central">${escaped(exchange?.name ?? '')}</text></svg>`);
       ${source && html`<p>${source.name}</p><img alt="" src="${sandbox.url}/media/news/${news}.svg" />`}
       <p>The sandbox shows this page in place of one that lies on somebody else's server.</p></html>`);
   });
+  app.all('*', (call) => call.text('Not found', 404));
   return app;
 }
