@@ -3,7 +3,7 @@ import type { AlertHostProps } from './AlertHost.tsx';
 import { type AlertButton, closeAlert, dismissAlert, useCurrentAlert } from './alert.web.ts';
 
 /** Stands in for the phone's dialog: mount it once, beside everything else. */
-export function AlertHost({ colors }: AlertHostProps) {
+export function AlertHost({ colors, faces }: AlertHostProps) {
   const alert = useCurrentAlert();
   if (!alert) return null;
 
@@ -21,8 +21,10 @@ export function AlertHost({ colors }: AlertHostProps) {
           style={[styles.card, { backgroundColor: colors.rules2 }, line]}
         >
           <View style={styles.texts}>
-            <Text style={[styles.title, { color: colors.foreground }]}>{title}</Text>
-            {message ? <Text style={[styles.message, { color: colors.text2 }]}>{message}</Text> : null}
+            <Text style={[styles.title, { color: colors.foreground, fontFamily: faces.heavy }]}>{title}</Text>
+            {message ? (
+              <Text style={[styles.message, { color: colors.text2, fontFamily: faces.medium }]}>{message}</Text>
+            ) : null}
           </View>
           <View style={isRow && styles.row}>
             {buttons.map((button, index) => (
@@ -38,7 +40,12 @@ export function AlertHost({ colors }: AlertHostProps) {
                   pressed && { backgroundColor: colors.rules3 },
                 ]}
               >
-                <Text style={[styles.label, button.style === 'cancel' && styles.strong, { color: colorOf(button) }]}>
+                <Text
+                  style={[
+                    styles.label,
+                    { color: colorOf(button), fontFamily: button.style === 'cancel' ? faces.heavy : faces.medium },
+                  ]}
+                >
                   {button.text}
                 </Text>
               </Pressable>
@@ -55,12 +62,11 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, backgroundColor: '#0008' },
   card: { width: '100%', maxWidth: 300, borderRadius: 16, borderWidth: hairline, overflow: 'hidden', cursor: 'auto' },
   texts: { padding: 20, gap: 6 },
-  title: { fontSize: 17, lineHeight: 22, fontWeight: '600', textAlign: 'center' },
+  title: { fontSize: 17, lineHeight: 22, textAlign: 'center' },
   message: { fontSize: 14, lineHeight: 20, textAlign: 'center' },
   row: { flexDirection: 'row' },
   button: { minHeight: 48, paddingHorizontal: 12, justifyContent: 'center', borderTopWidth: hairline },
   half: { flex: 1 },
   second: { borderLeftWidth: hairline },
   label: { fontSize: 16, lineHeight: 22, textAlign: 'center' },
-  strong: { fontWeight: '600' },
 });

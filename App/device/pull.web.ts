@@ -80,6 +80,8 @@ export function followPulls(frame: HTMLElement, { canStart, onPulled, restingHei
     },
     { signal, passive: false },
   );
+  // A mouse that pulls would mark the text on its way.
+  frame.addEventListener('selectstart', (event) => from && event.preventDefault(), { signal });
   frame.addEventListener('touchend', end, { signal });
   frame.addEventListener('touchcancel', end, { signal });
   frame.addEventListener(

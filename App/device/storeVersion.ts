@@ -1,0 +1,35 @@
+import { environment } from '../core/environment.ts';
+import { compareVersions } from '../core/remoteConfig/compareVersions.ts';
+import { deviceInfo } from './info';
+
+export interface StoreVersion {
+  /** The store has a newer version than the one that runs. */
+  isNeeded: boolean;
+  currentVersion: string;
+  latestVersion: string;
+  storeUrl: string;
+}
+
+const bundleId = encodeURIComponent(deviceInfo.bundleId);
+
+async function askAppStore() {
+  const response = await fetch(`https://itunes.apple.com/lookup?bundleId=${bundleId}`);
+  const [app] = (await response.json()).results;
+  return { latestVersion: app.version as string, storeUrl: (app.trackViewUrl as string) ?? environment.appStoreUrl };
+}
+
+/** The store has no interface for it: the version stands in the data of the app's page. */
+async function askPlayStore() {
+  const storeUrl = `${new URL(environment.playStoreUrl).origin}/store/apps/details?id=${bundleId}`;
+  const page = await (await fetch(`${storeUrl}&hl=en`)).text();
+  return { latestVersion: /\[\[\["(\d+(?:\.\d+)+)"\]\]/.exec(page)?.[1] ?? '', storeUrl };
+}
+
+/** Rejects when the store does not answer, or does not know the app. A browser always has the newest version. */
+export async function lookUpStoreVersion(): Promise<StoreVersion> {
+  const currentVersion = deviceInfo.appVersion;
+  if (process.env.EXPO_OS === 'web')
+    return { isNeeded: false, currentVersion, latestVersion: currentVersion, storeUrl: '' };
+  const { latestVersion, storeUrl } = await (process.env.EXPO_OS === 'ios' ? askAppStore() : askPlayStore());
+  return { isNeeded: compareVersions(latestVersion, currentVersion) === 1, currentVersion, latestVersion, storeUrl };
+}
