@@ -3,6 +3,7 @@ import { useFonts } from 'expo-font';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { appsFlyerClient } from '../core/analytics/attribution.ts';
 import { CustomReduxPersistGate } from '../core/store/CustomReduxPersistGate.tsx';
 import { store } from '../core/store/store.ts';
 import { LocaleProvider } from '../ui/locale/LocaleProvider.tsx';
@@ -11,6 +12,8 @@ import { ErrorBoundary } from '../ui/utils/ErrorBoundary.tsx';
 import { AppContent } from './AppContent.tsx';
 import { ErrorScreen } from './ErrorScreen.tsx';
 import { LoadingScreen } from './LoadingScreen.tsx';
+
+appsFlyerClient.preInitAppsFlyer(store);
 
 export function Root() {
   const [haveFonts, fontError] = useFonts(fonts);
