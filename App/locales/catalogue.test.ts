@@ -28,14 +28,14 @@ describe('the texts', () => {
 });
 
 describe('the checker', () => {
-  const english = { open: 'Deposit {{ asset }}', joined: 'At least ', twice: 'One.  Two.' };
+  const english = { open: 'Deposit {{ asset }}', 'nft.bidMustBeAtLeast': 'At least ', twice: 'One.  Two.' };
 
   it.each([
-    [{ open: '{{ asset }} einzahlen', joined: 'Mindestens ' }, []],
+    [{ open: '{{ asset }} einzahlen', 'nft.bidMustBeAtLeast': 'Mindestens ' }, []],
     [{ open: '{{asset}} einzahlen' }, []],
     [{ open: '{{ Asset }} einzahlen' }, ['open has the placeholders (Asset) instead of (asset)']],
     [{ open: '{ asset }} einzahlen {{ asset }}' }, ['open has a brace outside a placeholder']],
-    [{ joined: 'Mindestens' }, ['joined begins or ends with other blanks than English']],
+    [{ 'nft.bidMustBeAtLeast': 'Mindestens' }, ['nft.bidMustBeAtLeast lacks the blank at its end']],
     [{ twice: 'Eins.  Zwei.', open: '{{ asset }}  ein' }, ['open has two blanks in a row']],
     [{ opened: 'Offen' }, ['opened is no English key']],
   ])('%j', (translation: Catalogue, faults) => {

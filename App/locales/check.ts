@@ -5,7 +5,8 @@ const placeholder = /\{\{\s*(\w+)\s*\}\}/g;
 export const placeholdersOf = (text: string) =>
   [...new Set([...text.matchAll(placeholder)].map(([, name = '']) => name))].sort();
 
-const endBlanks = (text: string) => [text.startsWith(' '), text.endsWith(' ')].join();
+/** Screens set a value right behind these: the blank at their end is the only one. */
+const joined = new Set(['account.addFundsDepositOptions', 'nft.bidMustBeAtLeast']);
 
 /** Faults that a text has by itself, whatever it translates. */
 function faultsOfText(text: string): string[] {
@@ -27,8 +28,8 @@ export function faultsOfTranslation(english: Catalogue, translation: Catalogue, 
     const faults = faultsOfText(text);
     const [expected, found] = [placeholdersOf(original), placeholdersOf(text)].map((names) => names.join(', '));
     if (expected !== found) faults.push(`has the placeholders (${found}) instead of (${expected})`);
-    // Screens set a value or a link right behind some texts.
-    if (blanks && endBlanks(original) !== endBlanks(text)) faults.push('begins or ends with other blanks than English');
+    if (blanks && joined.has(key) && !text.endsWith(' ')) faults.push('lacks the blank at its end');
+    if (text.startsWith(' ') && !original.startsWith(' ')) faults.push('begins with a blank');
     if (/ {2}/.test(text) && !/ {2}/.test(original)) faults.push('has two blanks in a row');
     return faults.map((fault) => `${key} ${fault}`);
   });

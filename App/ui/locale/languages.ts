@@ -41,7 +41,12 @@ export const localeResources: Record<string, Catalogues> = Object.fromEntries(
 localeResources.en = { balance: en, vellarin: enLegacy };
 
 /** A language without an entry here speaks English until its catalogues are written. */
-const catalogueLoaders: Record<string, () => Promise<{ balance: Catalogue; vellarin: Catalogue }>> = {};
+const catalogueLoaders: Record<string, () => Promise<Catalogues>> = {
+  de: async () => ({
+    balance: (await import('../../locales/de.json')).default,
+    vellarin: (await import('../../locales/de.legacy.json')).default,
+  }),
+};
 
 const loaded = new Set(['en']);
 
