@@ -86,7 +86,7 @@ export const loadMoreResults = ({
       const place = location && state.coinSearch[location];
       continues = place?.results;
       return {
-        cursor: cursor ?? place?.cursor.next,
+        cursor: cursor ?? place?.cursor.next ?? undefined,
         exchangeId,
         isFiat,
         limit,

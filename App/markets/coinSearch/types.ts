@@ -19,7 +19,7 @@ export type SearchLocation = (typeof searchLocations)[keyof typeof searchLocatio
 
 /** `next` is a text for pages by cursor and a number for pages by offset. */
 export interface SearchCursor {
-  next?: string | number;
+  next?: string | number | null;
   hasMore?: boolean;
   totalCount?: number;
 }

@@ -91,8 +91,8 @@ export const getCoinRelationships = ({ cursor, limit }: { cursor?: string; limit
 /** Nothing is sent before the first page and after the last one. */
 export const getNextCoinRelationships =
   (): Thunk<Promise<ResultAction<RelationshipsPage>> | undefined> => (dispatch, getState) => {
-    const { hasMore, next = '' } = selectCoinRelationshipsCursor(getState());
-    return hasMore ? dispatch(getCoinRelationships({ cursor: next })) : undefined;
+    const { hasMore, next } = selectCoinRelationshipsCursor(getState());
+    return hasMore ? dispatch(getCoinRelationships({ cursor: next ?? '' })) : undefined;
   };
 
 export const getCoinRelationship = ({ coinId }: { coinId: string }) =>

@@ -57,7 +57,7 @@ export interface CoinRelationship {
 
 /** The server's paging record: empty before the first page. */
 export interface Cursor {
-  next?: string;
+  next?: string | null;
   hasMore?: boolean;
 }
 
