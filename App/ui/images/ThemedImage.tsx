@@ -3,12 +3,13 @@ import { selectTheme } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { type PictureName, pictures } from './pictures.ts';
 
-/** In points. The others are square and drawn at the size that the caller gives. */
-const sizes: Record<string, { width: number; aspectRatio: number } | undefined> = {
-  MessariLogo: { width: 100, aspectRatio: 100 / 24 },
-  PortfolioSummaryBackgroundImage: { width: 343, aspectRatio: 343 / 144 },
+/** In points. The files are larger than that, so their own height must not count when only a width is given. */
+const sized = (width: number, height: number) => ({ width, height: 'auto', aspectRatio: width / height }) as const;
+const square = sized(34, 34);
+const sizes: Record<string, typeof square | undefined> = {
+  MessariLogo: sized(100, 24),
+  PortfolioSummaryBackgroundImage: sized(343, 144),
 };
-const square = { width: 34, aspectRatio: 1 };
 
 interface ThemedImageProps extends Omit<ImageProps, 'source'> {
   /** Placeholder names are put together from a first letter: one without a picture leaves its box empty. */
