@@ -128,4 +128,12 @@ describe('dates', () => {
     expect(formatDateTime('2026-03-05', 'YYYY-MM-DD HH:mm')).toBe('2026-03-05 00:00');
     expect(formatDateTime('soon', 'L')).toBe('');
   });
+
+  it("tells how long ago in the phone's language, and in English until its words have come", async () => {
+    const manager = startOn(['de'], 'DE', ',');
+    const hourAgo = Date.now() - 3_600_000;
+    expect(manager.formatTimeFromNow(hourAgo)).toBe('1 hour ago');
+    await vi.waitFor(() => expect(manager.formatTimeFromNow(hourAgo)).toBe('vor 1 Stunde'));
+    expect(manager.formatTimeFromNow(hourAgo, { suffix: false })).toBe('1 Stunde');
+  });
 });

@@ -1,7 +1,8 @@
 import { environment } from '../../core/environment.ts';
 import { getPhoneCountry, getPhoneLocales, onLocaleChange } from '../../device/locale.ts';
 import { getCountryName, getLocalizedCountriesByAlpha3, loadCountryNames } from './countries.ts';
-import { type DateValue, formatDate, hasDateLocale } from './dates.ts';
+import { type DateValue, formatDate, hasDateLocale, toDate } from './dates.ts';
+import { formatDistance, loadDistanceWords } from './distance.ts';
 import { loadLanguage, localeResources, type TextValues, translate } from './languages.ts';
 import {
   formatNumber,
@@ -119,6 +120,11 @@ export class LocaleManager {
     Object.assign(this, next);
     log(`Device locale set to "${tag}"`);
     this.emit(LocaleEvent.DEVICE_LOCALE_CHANGED);
+    // Until its words are at hand, and when they cannot be had, ages are told in English.
+    loadDistanceWords(deviceLanguage).then(
+      (hasNews) => hasNews && this.emit(LocaleEvent.DEVICE_LOCALE_CHANGED),
+      () => {},
+    );
   };
 
   getDeviceLocale = () => `${this.deviceLanguage}-${this.deviceCountry}`;
@@ -132,6 +138,10 @@ export class LocaleManager {
 
   formatDateTime = (value: DateValue, format: string, language?: string) =>
     formatDate(value, format, this.getDeviceLocaleForMoment(language));
+
+  /** How long ago, or how far ahead: "2 hours ago"; without `suffix`, "2 hours". */
+  formatTimeFromNow = (value: DateValue, { suffix = true } = {}) =>
+    formatDistance(toDate(value), new Date(), this.deviceLanguage, suffix);
 
   formatFiatCurrency = (value: number) =>
     formatNumber(value, this.getDeviceLocale(), { minimumFractionDigits: 2, maximumFractionDigits: 2 });
@@ -207,6 +217,7 @@ export class LocaleManager {
       decimalSeparator: this.decimalSeparator,
       groupingSeparator: this.groupingSeparator,
       formatDateTime: renew(this.formatDateTime),
+      formatTimeFromNow: renew(this.formatTimeFromNow),
       formatFiatCurrency: renew(this.formatFiatCurrency),
       formatNumber: renew(this.formatNumber),
       formatPercentage: renew(this.formatPercentage),

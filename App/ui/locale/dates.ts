@@ -57,7 +57,7 @@ export function hasDateLocale(locale: string): boolean {
 }
 
 /** A text without a time ("2026-03-05") is that day here, not midnight in Greenwich. */
-function toDate(value: DateValue): Date {
+export function toDate(value: DateValue): Date {
   if (typeof value !== 'string') return new Date(value);
   const date = parseISO(value);
   return Number.isNaN(date.getTime()) ? new Date(value) : date;
