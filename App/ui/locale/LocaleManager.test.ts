@@ -130,10 +130,10 @@ describe('dates', () => {
   });
 
   it("tells how long ago in the phone's language, and in English until its words have come", async () => {
-    const manager = startOn(['de'], 'DE', ',');
+    const manager = startOn(['nl'], 'NL', ',');
     const hourAgo = Date.now() - 3_600_000;
     expect(manager.formatTimeFromNow(hourAgo)).toBe('1 hour ago');
-    await vi.waitFor(() => expect(manager.formatTimeFromNow(hourAgo)).toBe('vor 1 Stunde'));
-    expect(manager.formatTimeFromNow(hourAgo, { suffix: false })).toBe('1 Stunde');
+    await vi.waitFor(() => expect(manager.formatTimeFromNow(hourAgo)).toBe('1 uur geleden'));
+    expect(manager.formatTimeFromNow(hourAgo, { suffix: false })).toBe('1 uur');
   });
 });
