@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useStore } from 'react-redux';
 import { environment } from '../../core/environment.ts';
 import { selectFirstOpen } from '../../core/onboarding/selectors.ts';
 import type { Dispatch, GetState } from '../../core/requests/types.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
 import { getInitialUrl, onUrl } from '../../device/links';
 import { selectSplMintSymbolMap } from '../../invest/coins/selectors.ts';
 import { dynamicLinks } from '../../vendors/firebase.ts';
@@ -61,7 +61,7 @@ function createLinking({ dispatch, getState }: { dispatch: Dispatch; getState: G
 export type AppLinking = ReturnType<typeof createLinking>;
 
 export function useLinking(): AppLinking {
-  const store = useStore() as unknown as { dispatch: Dispatch; getState: GetState };
+  const store = useAppStore();
   const fallbackUrl = useFallbackInitialURL();
   const [linking] = useState(() => createLinking(store, fallbackUrl));
   return linking;

@@ -1,8 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { useRef } from 'react';
-import { useStore } from 'react-redux';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
-import type { Dispatch, GetState } from '../../core/requests/types.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
 import { LoadingScreen } from '../LoadingScreen.tsx';
 import { useLinkedState } from '../links/useLinkedState.ts';
 import { useLinking } from '../links/useLinking.ts';
@@ -10,18 +9,18 @@ import { openWaitingRoutes } from '../links/whenNavigatorReady.ts';
 import { getTabIndexFromRootNavigation, mainNavRef, type NavigationStateLike } from '../open/mainNav.ts';
 import { updateNavigationTabIndex } from '../open/navigation/actions.ts';
 import { selectNavigationTabIndex } from '../open/navigation/selectors.ts';
-import { pushNotificationManager } from '../push/pushNotificationManager.ts';
+import { PushNotificationManager } from '../push/pushNotificationManager.ts';
 import { RootStackNavigator } from './RootStackNavigator.tsx';
 import { getRouteAnalyticsProperties, trackScreen } from './screenTracking.ts';
 
 export function AppNavigationContainer() {
-  const { dispatch, getState } = useStore() as unknown as { dispatch: Dispatch; getState: GetState };
+  const { dispatch, getState } = useAppStore();
   const initialState = useLinkedState(useLinking());
   const lastRouteName = useRef<string>(undefined);
 
   const onReady = () => {
     openWaitingRoutes();
-    pushNotificationManager.initialize({ dispatch, getState });
+    PushNotificationManager.initialize({ dispatch, getState });
     const route = mainNavRef.getCurrentRoute();
     lastRouteName.current = route?.name;
     if (route) AnalyticsLegacy.logPageView(route.name, getRouteAnalyticsProperties(route, getState()));

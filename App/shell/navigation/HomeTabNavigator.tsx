@@ -1,7 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 import { useAppSelector } from '../../core/store/hooks.ts';
-import { NewsTabIcon } from '../../news/more/NewsTabIcon.tsx';
 import { selectUnreadSignalCount } from '../../news/signals/selectors.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { HomeTabBar } from './HomeTabBar.tsx';
@@ -16,7 +15,6 @@ export type HomeTabs = {
 };
 
 const Tab = createBottomTabNavigator<HomeTabs>();
-const MoreScreen = lazy(() => import('../../news/more/MoreScreen.tsx').then((m) => ({ default: m.MoreScreen })));
 
 export function HomeTabNavigator() {
   const { background, down, foreground, text3 } = useThemeColors();
@@ -55,9 +53,9 @@ export function HomeTabNavigator() {
       />
       <Tab.Screen
         name="More"
-        component={MoreScreen}
+        component={PlaceholderScreen}
         options={{
-          tabBarIcon: ({ focused }) => <NewsTabIcon focused={focused} />,
+          tabBarIcon: ({ focused }) => <TabBarIcon focused={focused} name="News" />,
           tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="more" />,
           tabBarBadge: hasUnread ? '' : undefined,
           tabBarBadgeStyle: { backgroundColor: down, height: 12, minWidth: 12, borderRadius: 6 },

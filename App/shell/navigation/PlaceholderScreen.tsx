@@ -7,7 +7,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 
-const tabTitles: Record<string, string> = { InvestTab: 'markets.invest', WalletTab: 'wallet' };
+const tabTitles: Record<string, string> = { InvestTab: 'markets.invest', WalletTab: 'wallet', More: 'more' };
 
 /** Stands for a screen that is still to come, so that links and dialogs that lead there can be tried. */
 export function PlaceholderScreen() {

@@ -1,9 +1,7 @@
-import { getAlertFormProperties } from '../../coin/alertForm/getAlertFormProperties.ts';
 import { AnalyticsLegacy, TovraAnalytics } from '../../core/analytics/AnalyticsLegacy.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
-import { getCoinFormProperties } from '../../track/transactionForm/getCoinFormProperties.ts';
 
 interface Route {
   name: string;
@@ -20,17 +18,13 @@ export const selectCoinPagePropertiesThunk = (state: RootState) => (coinId?: str
 });
 
 export function getRouteAnalyticsProperties({ name, params }: Route, state: RootState): Properties {
-  const { signalId, portfolioId, baseCoinId, coinId, exchangeId } = (params ?? {}) as Record<string, string>;
+  const { signalId, portfolioId, coinId, exchangeId } = (params ?? {}) as Record<string, string>;
   switch (name) {
     case 'Single Signal View':
       return { 'Signal ID': signalId };
     case 'Portfolio Details':
     case 'Portfolio Settings':
       return { 'Portfolio ID': portfolioId };
-    case 'Alert Form':
-      return getAlertFormProperties({ baseCoinId, coinId }, state);
-    case 'Transaction Form':
-      return getCoinFormProperties({ coinId }, state);
     case 'Full Screen Chart':
       return selectCoinPagePropertiesThunk(state)(coinId, exchangeId);
     default:

@@ -1,0 +1,54 @@
+import { openBrowser } from '../../device/browser';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+
+export interface AppBrowserOptions {
+  /** iOS: colour of the controls. */
+  uiWebviewTintColor?: string;
+  /** Colour of the bars. */
+  uiWebviewBackground?: string;
+  /** iOS: the view slides in from below. */
+  safariFromBottom?: boolean;
+  /** iOS: shows the text of the page alone. */
+  safariReaderMode?: boolean;
+}
+
+export const defaultAppBrowserOptions: AppBrowserOptions = {
+  uiWebviewTintColor: '#ffffff',
+  uiWebviewBackground: '#000000',
+  safariFromBottom: true,
+};
+
+/** An address that is encoded already stays as it is. */
+const once = (encoded: string) => encoded.replace(/%25(?=[0-9a-f]{2})/gi, '%');
+
+export function encodeUrl(url: string): string {
+  const hash = url.indexOf('#');
+  if (hash < 0) return once(encodeURI(url));
+  return `${once(encodeURI(url.slice(0, hash)))}#${once(encodeURIComponent(url.slice(hash + 1)))}`;
+}
+
+/** Shows a web page without leaving the app. Resolves when it was asked to open, not when it closes. */
+export async function openUrlInAppBrowser(url: string, options = defaultAppBrowserOptions): Promise<void> {
+  await openBrowser(encodeUrl(url), {
+    controlsColor: options.uiWebviewTintColor,
+    barColor: options.uiWebviewBackground,
+    fromBottom: options.safariFromBottom,
+    readerMode: options.safariReaderMode,
+  });
+}
+
+/** Opens any address in the theme's colours. Without an address nothing happens. */
+export function useOpenInAppBrowserCallback() {
+  const { background, foreground } = useThemeColors();
+  return (url: string | null | undefined, options?: AppBrowserOptions) => {
+    if (!url) return;
+    const colors = { uiWebviewTintColor: foreground, uiWebviewBackground: background };
+    openUrlInAppBrowser(url, { ...defaultAppBrowserOptions, ...colors, ...options });
+  };
+}
+
+/** The same for one address that is known beforehand. */
+export function useOpenUrlInAppBrowser(url: string | null | undefined) {
+  const open = useOpenInAppBrowserCallback();
+  return () => open(url);
+}

@@ -1,0 +1,85 @@
+import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { appsFlyerClient } from '../../core/analytics/attribution.ts';
+import { selectAlphaLoggingModeEnabled } from '../../core/appSettings/selectors.ts';
+import type { Dispatch, GetState } from '../../core/requests/types.ts';
+import { savePushToken } from '../../core/settings/actions.ts';
+import { getAppState } from '../../device/appState.ts';
+import { openUrl } from '../../device/links';
+import type { RawNotification } from '../../device/notifications';
+import { getSignals } from '../../news/signals/actions.ts';
+import { getPortfolios } from '../../track/portfolios/actions.ts';
+import { showVLBanner } from '../../ui/banners/banner.ts';
+import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
+import { DeviceProxy } from './deviceProxy.ts';
+import { kindOf, type ParsedNotification, parseNotification } from './parseNotification.ts';
+
+interface Store {
+  dispatch: Dispatch;
+  getState: GetState;
+}
+
+async function openDeepLink(deepLink: string) {
+  if (deepLink && !(await openUrl(deepLink))) console.warn('An error occurred');
+}
+
+/** Started when there is a navigator, so that a tapped notification finds a place to open. */
+export class PushNotificationManager {
+  private static instance: PushNotificationManager | null = null;
+  private readonly store: Store;
+
+  static get singleton() {
+    return PushNotificationManager.instance;
+  }
+
+  static initialize(store: Store): PushNotificationManager {
+    if (PushNotificationManager.instance) {
+      console.warn('PushNotificationManager is already initialized');
+      return PushNotificationManager.instance;
+    }
+    PushNotificationManager.instance = new PushNotificationManager(store);
+    return PushNotificationManager.instance;
+  }
+
+  private constructor(store: Store) {
+    this.store = store;
+    DeviceProxy.singleton.registerOnNotificationHandler((notification) => this.handle(notification));
+    DeviceProxy.singleton.getToken().then((token) => {
+      store.dispatch(savePushToken(token));
+      appsFlyerClient.registerDeviceToken(token);
+    });
+  }
+
+  private handle(raw: RawNotification) {
+    if (!raw) return;
+    if (selectAlphaLoggingModeEnabled(this.store.getState()))
+      AnalyticsLegacy.logEvent('DEV_Alpha_Notification_Received', { notification: JSON.stringify(raw, null, 2) });
+    const notification = parseNotification(raw);
+    if (raw.userInteraction || !raw.foreground) this.open(notification, raw.userInteraction);
+    else if (getAppState() === 'active') this.show(notification);
+  }
+
+  private open({ coinSymbol, deepLink, notificationId }: ParsedNotification, isTapped: boolean) {
+    const { kind, id } = kindOf(deepLink);
+    const facts = { 'App State': getAppState(), 'Notification ID': notificationId };
+    if (kind === 'signals') this.store.dispatch(getSignals({ limit: 50 }));
+    if (isTapped && kind === 'signals')
+      AnalyticsLegacy.logEvent('Push Notification Interacted', {
+        ...facts,
+        'Coin Ticker': coinSymbol,
+        'Signal ID': id,
+        Type: 'signal',
+      });
+    if (isTapped && kind === 'coin')
+      AnalyticsLegacy.logEvent('Push Notification Interacted', { ...facts, 'Coin ID': id, Type: 'price alert' });
+    openDeepLink(deepLink);
+  }
+
+  private show({ deepLink, message, title }: ParsedNotification) {
+    const { kind } = kindOf(deepLink);
+    const text = title || message;
+    // A server that imported transactions says so only in words.
+    if (!kind && text.includes('transactions added')) this.store.dispatch(getPortfolios());
+    const texts = { signals: LocaleManager.singleton.tLegacy('signal_new_banner'), coin: message };
+    showVLBanner({ message: kind ? texts[kind] : text, onPress: () => void openDeepLink(deepLink) });
+  }
+}
