@@ -205,8 +205,7 @@ export function portfolios(api: Platform, sandbox: Sandbox) {
     const prices: Record<string, { prices: Record<string, number> }> = {};
     const held = new Map<string, number>();
     let next = 0;
-    // One point more than asked for: the app leaves the newest one out and puts the present value there.
-    for (let i = count; i >= 0; i--) {
+    for (let i = count - 1; i >= 0; i--) {
       const time = now() - i * step;
       for (let t = transactions[next]; t && t.time <= time; t = transactions[++next])
         for (const { coinId, quantity } of moves(t)) held.set(coinId, (held.get(coinId) ?? 0) + quantity);
