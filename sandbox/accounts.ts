@@ -10,7 +10,7 @@ import { hidden, matches } from './tokens.ts';
 const hour = 3_600_000;
 const regions = new Set<string | undefined>(['TOVRA_COM', 'TOVRA_US']);
 
-export function confirmEmail(sandbox: Sandbox, user: User, link: string | undefined, email = user.email) {
+function confirmEmail(sandbox: Sandbox, user: User, link: string | undefined, email = user.email) {
   const linkCode = newId();
   sandbox.db.put('link', user.id, { id: linkCode, userId: user.id, purpose: 'confirm-email', email });
   send(sandbox, email, 'Confirm your e-mail address', {

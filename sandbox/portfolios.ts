@@ -57,7 +57,7 @@ export function watch({ db }: Sandbox, portfolioId: string, wanted: Pick<Watch, 
   return same ?? db.put('watch', portfolioId, { id: newId(), portfolioId, order, ...wanted });
 }
 
-export function watchList(sandbox: Sandbox, portfolio: Portfolio) {
+function watchList(sandbox: Sandbox, portfolio: Portfolio) {
   const { db } = sandbox;
   const held = positions(db.all('transaction', portfolio.id));
   const pairs = new Set([`${portfolio.fiatId}-usd`, ...portfolio.baseIds.map((id) => `${id}-usd`)]);

@@ -14,7 +14,7 @@ export function moves(t: Transaction): { coinId: string; quantity: number }[] {
   return trade;
 }
 
-export interface ProfitAndLoss {
+interface ProfitAndLoss {
   coinId: string;
   quantity: number;
   netCost: number;

@@ -84,7 +84,7 @@ export interface Portfolio {
 }
 
 /** An exchange account whose transactions are being brought in; they arrive when it is `ready`. */
-export interface Sync {
+interface Sync {
   uid: string;
   exchangeId: string;
   status: string;

@@ -20,13 +20,13 @@ export function checkKeys(exchange: Exchange, given: Fields, trading = flag(give
 
 /** What happened on the exchange account: the same for the same keys, so that a further sync adds nothing twice. */
 function history(sandbox: Sandbox, exchange: Exchange, key: string) {
-  const { market, now } = sandbox;
+  const { market } = sandbox;
   const seed = textSeed(exchange.id + key);
   const coins = [...market.coins.keys()].filter((id) => market.basesOn(exchange.id, id).length > 0).slice(0, 25);
   return Array.from({ length: 8 }, (_, n) => {
     const coinId = coins[Math.floor(hash(seed, n) * coins.length)] as string;
     const baseCoinId = market.basesOn(exchange.id, coinId)[0] as string;
-    const time = Math.floor(now() / day - 2 - n * 7) * day + Math.floor(hash(seed, n, 1) * day);
+    const time = Math.floor(market.origin / day - 2 - n * 7) * day + Math.floor(hash(seed, n, 1) * day);
     const price = market.price(coinId, baseCoinId, exchange.id, time);
     const worth = (200 + 1800 * hash(seed, n, 2)) / market.price(baseCoinId, 'usd');
     return {
@@ -58,6 +58,8 @@ function finishSyncs(sandbox: Sandbox, portfolio: Portfolio) {
         if (t.exchangeId === exchangeId) db.drop('transaction', t.id);
     for (const { id, days, fields: given } of history(sandbox, exchange, options.key)) {
       const reachable = exchange.pastDays === -1 || days <= (exchange.pastDays ?? 0);
+      // What came before stays as its owner left it.
+      if (db.get('transaction', `${portfolio.id}${id}`)) continue;
       const stored = { ...toTransaction(sandbox, portfolio.id, given), id: `${portfolio.id}${id}` };
       if (options.past && reachable) addTransaction(sandbox, stored);
       // Without the trades, what they left behind is entered as having come in.

@@ -5,7 +5,7 @@ import { hash, textSeed, wander } from './noise.ts';
 const day = 86_400_000;
 const rounded = (price: number) => (price === 0 ? 0 : Number(price.toPrecision(8)));
 
-export interface Candle {
+interface Candle {
   opened: number;
   open: number;
   high: number;
@@ -139,6 +139,7 @@ export function createMarket({ origin, now, live }: { origin: number; now: () =>
   };
 
   return {
+    origin,
     now,
     live,
     coins,
