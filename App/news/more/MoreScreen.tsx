@@ -1,0 +1,94 @@
+import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+import { TovraAnalytics } from '../../core/analytics/AnalyticsLegacy.ts';
+import { useNewsEnabled, useSignalsEnabled } from '../../core/region/gates.ts';
+import { HeaderTitleLeft } from '../../ui/headers/HeaderTitleLeft.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useAppSetting } from '../../ui/price/useAppSetting.ts';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { VLTabBar } from '../../ui/tabs/VLTabBar.tsx';
+import { windowDimensions } from '../../ui/theme/screen.ts';
+import { edge, space } from '../../ui/theme/space.ts';
+import { type MoreTabKey, type MoreTabPage, moreTabPages } from './pages.ts';
+import { useNavigateToNewsView } from './useNavigateToNewsView.ts';
+
+interface Params {
+  /** An article to open. */
+  url?: string;
+  /** The page to show first. */
+  page?: MoreTabKey;
+}
+
+const ToCome = () => null;
+const pages: Record<MoreTabKey, ComponentType> = {
+  news: lazy(() => import('./NewsFeed.tsx').then((m) => ({ default: m.NewsFeed }))),
+  signals: ToCome,
+  track: ToCome,
+  markets: ToCome,
+};
+
+function renderPage({ route }: { route: MoreTabPage }) {
+  const Page = pages[route.key];
+  return (
+    <Suspense fallback={null}>
+      <Page />
+    </Suspense>
+  );
+}
+
+/** The tab with the news, the signals, the user's portfolios and the markets. */
+export function MoreScreen() {
+  const { t } = useLocale();
+  const { navigate } = useNavigation<{ navigate: (name: string) => void }>();
+  const { params } = useRoute<RouteProp<{ More: Params | undefined }, 'More'>>();
+  const isFocused = useIsFocused();
+  const openArticle = useNavigateToNewsView();
+  const isShown: Partial<Record<MoreTabKey, boolean>> = { news: useNewsEnabled(), signals: useSignalsEnabled() };
+  const routes = moreTabPages
+    .filter(({ key }) => isShown[key] !== false)
+    .map((page) => ({ ...page, title: t(page.titleKey) }));
+  const indexOf = (key?: MoreTabKey) => routes.findIndex((route) => route.key === key);
+
+  const [rememberedIndex, remember] = useAppSetting('newsTabIndex');
+  const wanted = params?.url ? 'news' : params?.page;
+  // The key, not the position: pages before it can go when the user signs in elsewhere.
+  const [selected, setSelected] = useState(() => routes[indexOf(wanted)]?.key ?? routes[rememberedIndex ?? 0]?.key);
+  const select = (index: number) => {
+    setSelected(routes[index]?.key);
+    remember(index);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new request moves the user to another page.
+  useEffect(() => {
+    const index = indexOf(wanted);
+    if (index >= 0) select(index);
+  }, [params]);
+  const url = params?.url;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an article opens once.
+  useEffect(() => {
+    if (url && isShown.news && /^https?:\/\//i.test(url)) openArticle({ url });
+  }, [url]);
+
+  const pageName = routes[indexOf(selected)]?.pageName;
+  useEffect(() => {
+    if (isFocused && pageName) TovraAnalytics.trackScreen(pageName);
+  }, [isFocused, pageName]);
+
+  return (
+    <SafeAreaScreen setInsets={{ top: true }}>
+      <HeaderTitleLeft title={t('more')} onSettingsPress={() => navigate('Modal_SettingsStack')} />
+      <TabView
+        lazy
+        initialLayout={{ width: windowDimensions.width }}
+        navigationState={{ index: Math.max(0, indexOf(selected)), routes }}
+        onIndexChange={select}
+        renderScene={renderPage}
+        renderTabBar={(props) => <VLTabBar {...props} style={styles.tabs} />}
+      />
+    </SafeAreaScreen>
+  );
+}
+
+const styles = StyleSheet.create({ tabs: { marginHorizontal: edge.box, marginBottom: space[16] } });

@@ -1,0 +1,86 @@
+import { useFocusEffect, useScrollToTop } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { NEWS_PAGE_KEY } from '../../core/analytics/events.ts';
+import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { RefreshControl } from '../../device/RefreshControl';
+import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { Divider } from '../../ui/rows/Divider.tsx';
+import { edge } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { getNewsFeed, loadMoreNews } from '../feeds/actions.ts';
+import { selectNewsFeed, selectNewsFeedCursor } from '../feeds/selectors.ts';
+import type { Article } from '../feeds/types.ts';
+import { NewsFeedSkeleton } from './NewsFeedSkeleton.tsx';
+import { NewsItem } from './NewsItem.tsx';
+
+/** Every fourth picture is large, where it is good enough for it. */
+const isLarge = ({ imageUrl, newsSource }: Article, index: number) =>
+  index % 4 === 0 && !newsSource?.name.includes('Reddit') && !!imageUrl?.includes('https');
+
+const renderItem = ({ item, index }: { item: Article; index: number }) => (
+  <NewsItem item={item} largeImage={isLarge(item, index)} />
+);
+const keyOf = (item: Article, index: number) => `${index}-${item.id || '_'}`;
+
+function Line() {
+  return (
+    <View style={styles.line}>
+      <Divider />
+    </View>
+  );
+}
+
+export function NewsFeed() {
+  const dispatch = useAppDispatch();
+  const { tLegacy } = useLocale();
+  const { foreground, scrollViewIndicator } = useThemeColors();
+  const feed = useAppSelector(selectNewsFeed);
+  const cursor = useAppSelector(selectNewsFeedCursor);
+  const isRefreshTracked = useRemoteConfigValue('refreshTrackingEnabled');
+  const [isLoading, setIsLoading] = useState(true);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const list = useRef<FlatList<Article>>(null);
+  useScrollToTop(list);
+
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(getNewsFeed()).then(() => setIsLoading(false));
+    }, [dispatch]),
+  );
+
+  const refresh = async () => {
+    if (isRefreshTracked) AnalyticsLegacy.logPageView(NEWS_PAGE_KEY, { 'User Refreshed': true });
+    setIsRefreshing(true);
+    await dispatch(getNewsFeed());
+    setIsRefreshing(false);
+  };
+  const loadMore = useDebouncedCallback(() => {
+    if (cursor.hasMore) dispatch(loadMoreNews({ cursor: cursor.next ?? undefined }));
+  });
+
+  if (isLoading) return <NewsFeedSkeleton />;
+  return (
+    <FlatList
+      ref={list}
+      data={feed}
+      renderItem={renderItem}
+      keyExtractor={keyOf}
+      ItemSeparatorComponent={Line}
+      ListEmptyComponent={<EmptyState title={tLegacy('nothing_to_see')} text={tLegacy('no_news_sources_selected')} />}
+      initialNumToRender={8}
+      windowSize={20}
+      scrollEventThrottle={16}
+      onEndReached={loadMore}
+      onEndReachedThreshold={2.5}
+      indicatorStyle={scrollViewIndicator}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ line: { paddingHorizontal: edge.text } });

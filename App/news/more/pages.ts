@@ -1,0 +1,15 @@
+export interface MoreTabPage {
+  key: 'news' | 'signals' | 'track' | 'markets';
+  /** For the analytics. */
+  pageName: string;
+  titleKey: string;
+}
+export type MoreTabKey = MoreTabPage['key'];
+
+/** In the order of the tabs. */
+export const moreTabPages: readonly MoreTabPage[] = [
+  { key: 'news', pageName: 'NewsTab', titleKey: 'news' },
+  { key: 'signals', pageName: 'SignalsTab', titleKey: 'signal' },
+  { key: 'track', pageName: 'TrackTab', titleKey: 'track' },
+  { key: 'markets', pageName: 'MarketsTab', titleKey: 'market' },
+];
