@@ -6,7 +6,7 @@ import type { ThemeColors } from '../theme/palettes.ts';
 import { heights, radius } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 
-interface Props extends ComponentProps<typeof TabBar> {
+interface Props extends Omit<ComponentProps<typeof TabBar>, 'options'> {
   /** Of the pill around the tabs. */
   style?: StyleProp<ViewStyle>;
 }
@@ -38,9 +38,9 @@ export function VLTabBar({ style, navigationState, ...rest }: Props) {
       <TabBar
         activeColor={colors.foreground}
         inactiveColor={colors.text2}
-        options={options}
         navigationState={navigationState}
         {...rest}
+        options={options}
         style={styles.bar}
         tabStyle={styles.tab}
         indicatorStyle={styles.indicator}
