@@ -4,10 +4,10 @@ import { useLocale } from '../locale/context.ts';
 import { VLText } from '../text/VLText.tsx';
 import type { ThemeColors } from '../theme/palettes.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
+import { inputText } from './inputText.ts';
 import { getDialingCode } from './phoneNumber.ts';
 import { useAutoFocus } from './useAutoFocus.ts';
 import { useWellVariantStyles, WellVariants } from './useWellVariantStyles.ts';
-import { inputText } from './WellInput.tsx';
 
 interface Props extends Omit<TextInputProps, 'ref'> {
   ref?: RefObject<TextInputInstance | null>;
@@ -77,7 +77,7 @@ export function PhoneNumberInput({
 const createStyles = (colors: ThemeColors) =>
   StyleSheet.create({
     row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 21, marginHorizontal: 25 },
-    input: { ...inputText, color: colors.foreground, padding: 0 },
+    input: { ...inputText('p'), color: colors.foreground, padding: 0 },
     code: { width: 62 },
     number: { flex: 1, minWidth: 0, height: 24, paddingLeft: 25, borderLeftWidth: 1, borderLeftColor: colors.ui1 },
   });

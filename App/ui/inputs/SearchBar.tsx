@@ -13,10 +13,10 @@ import { VLEvent } from '../../core/analytics/events.ts';
 import { Touchable } from '../buttons/Touchable.tsx';
 import { Icon } from '../icons/Icon.tsx';
 import { useLocale } from '../locale/context.ts';
-import { textStyles } from '../text/textStyles.ts';
 import { VLText } from '../text/VLText.tsx';
 import { radius } from '../theme/space.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
+import { inputText } from './inputText.ts';
 
 interface Props extends Omit<TextInputProps, 'ref' | 'style'> {
   ref?: RefObject<TextInputInstance | null>;
@@ -96,9 +96,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', maxHeight: 40, gap: 8 },
   box: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: 16, borderRadius: radius.button },
   input: {
-    ...StyleSheet.flatten(textStyles.small),
-    lineHeight: undefined,
-    outlineWidth: 0,
+    ...inputText('small'),
     flex: 1,
     minWidth: 0,
     height: 40,

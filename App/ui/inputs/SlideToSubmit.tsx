@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Arrow } from '../../images/Arrow.tsx';
@@ -9,6 +9,7 @@ import { useLocale } from '../locale/context.ts';
 import { VLText } from '../text/VLText.tsx';
 import { isSmall } from '../theme/screen.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
+import { useAsyncCallbackWithLock } from '../utils/useAsyncCallbackWithLock.ts';
 import { useLayout } from '../utils/useLayout.ts';
 
 interface Props {
@@ -34,36 +35,39 @@ export function SlideToSubmit({
   const [layout, onLayout] = useLayout();
   const width = layout?.width ?? 0;
   const distance = useSharedValue(0);
-  const isSubmitting = useRef(false);
+  const [isSubmitting, setIsSubmitting] = useState(false);
   useNarrowBackSwipe();
 
-  const submit = async () => {
-    if (isSubmitting.current) return;
-    isSubmitting.current = true;
+  const submit = useAsyncCallbackWithLock(async () => {
+    setIsSubmitting(true);
     let isDone = false;
     try {
       isDone = (await onSubmit()) === true;
     } catch {
       // The caller tells the user; here it counts like any result that is not true.
     }
-    isSubmitting.current = false;
+    setIsSubmitting(false);
     if (!isDone) distance.set(withTiming(0, back));
-  };
+  });
 
-  const pan = Gesture.Pan()
-    .enabled(!disabled && width > 0)
-    .minDistance(0)
-    .onUpdate(({ translationX }) => {
+  const pan = usePanGesture({
+    enabled: !disabled && !isSubmitting && width > 0,
+    minDistance: 0,
+    shouldCancelWhenOutside: false,
+    onUpdate: ({ translationX }) => {
+      'worklet';
       distance.set(translationX);
-    })
-    .onEnd(({ translationX }) => {
-      if (translationX >= 0.9 * width) {
+    },
+    onDeactivate: ({ translationX, canceled }) => {
+      'worklet';
+      if (!canceled && translationX >= 0.9 * width) {
         distance.set(width);
         scheduleOnRN(submit);
       } else {
         distance.set(withTiming(0, back));
       }
-    });
+    },
+  });
 
   const knob = useAnimatedStyle(() => ({
     width: height + (Math.min(Math.max(distance.get() / (width || 1), 0), 1) || 0) * Math.max(0, width - height),
@@ -87,6 +91,7 @@ export function SlideToSubmit({
           accessible
           role="button"
           aria-label={t(sliderTextTranslationKey)}
+          aria-busy={isSubmitting}
           aria-disabled={disabled}
           accessibilityActions={[{ name: 'activate' }]}
           onAccessibilityAction={() => !disabled && submit()}

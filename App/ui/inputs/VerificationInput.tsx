@@ -45,6 +45,7 @@ export function VerificationInput({ ref, autoFocus, error = false, length, value
 
 const styles = StyleSheet.create({
   all: { alignItems: 'center', justifyContent: 'center' },
-  code: { fontFamily: fontFamily.medium, fontSize: 48, letterSpacing: 10 },
+  // Letter spacing follows the last figure, too.
+  code: { fontFamily: fontFamily.medium, fontSize: 48, letterSpacing: 10, paddingLeft: 10 },
   input: { position: 'absolute', top: 0, bottom: 0, width: 190, alignSelf: 'center', opacity: 0 },
 });

@@ -1,8 +1,8 @@
 import type { ReactNode, RefObject } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
-import { textStyles } from '../text/textStyles.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import { InputSkeleton } from './InputSkeleton.tsx';
+import { inputText } from './inputText.ts';
 import { useAutoFocus } from './useAutoFocus.ts';
 import { useWellVariantStyles, type WellLook } from './useWellVariantStyles.ts';
 
@@ -57,11 +57,8 @@ export function WellInput({
   );
 }
 
-/** A field's text: also for fields that are no wells. A line height would push the text out of place on phones. */
-export const inputText = { ...StyleSheet.flatten(textStyles.p), lineHeight: undefined, outlineWidth: 0 };
-
 const styles = StyleSheet.create({
-  input: { ...inputText, flex: 1, minWidth: 0, alignSelf: 'stretch', marginHorizontal: 24, padding: 0 },
+  input: { ...inputText('p'), flex: 1, minWidth: 0, alignSelf: 'stretch', marginHorizontal: 24, padding: 0 },
   multiline: { textAlignVertical: 'top' },
   skeleton: { marginLeft: 16 },
 });

@@ -185,8 +185,8 @@ export function AddressFormPage({
       />
       {isUS ? (
         <View style={styles.row}>
-          {stateButton}
-          {postalCodeInput}
+          <View style={styles.half}>{stateButton}</View>
+          <View style={styles.half}>{postalCodeInput}</View>
         </View>
       ) : (
         postalCodeInput
@@ -209,4 +209,7 @@ export function AddressFormPage({
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: space[16], marginHorizontal: space[16] } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: space[16], marginHorizontal: space[16] },
+  half: { flex: 1 },
+});

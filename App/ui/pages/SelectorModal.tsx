@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '../headers/ScreenHeader.tsx';
 import { WellInput } from '../inputs/WellInput.tsx';
 import { useLocale } from '../locale/context.ts';
 import { BottomModal } from '../modals/BottomModal.tsx';
 import { SelectorsRow } from '../rows/SelectorsRow.tsx';
 import { edge, space } from '../theme/space.ts';
+import { useThemeColors } from '../theme/useThemeColors.ts';
 import { DismissContext } from '../utils/DismissContext.ts';
 import { findOptions, type SelectorOption } from './selectorOptions.ts';
 
@@ -28,8 +29,9 @@ interface Props extends ListProps {
 
 /** A long list to choose from, with a search. */
 export function SelectorModal({ show, onModalHide, ...list }: Props) {
+  const { background: backgroundColor } = useThemeColors();
   return (
-    <BottomModal maxHeight show={show} dismiss={list.dismiss} onModalHide={onModalHide}>
+    <BottomModal maxHeight show={show} dismiss={list.dismiss} onModalHide={onModalHide} style={{ backgroundColor }}>
       <DismissContext value={list.dismiss}>
         <SelectorList {...list} />
       </DismissContext>
@@ -43,12 +45,13 @@ function SelectorList({ options, value, onSelect, dismiss, title, placeholder, s
   return (
     <>
       <ScreenHeader title={title} showBackArrow={false} showDismiss style={styles.header} />
+      <View style={styles.search}>
+        <WellInput placeholder={placeholder} value={text} onChangeText={setText} />
+      </View>
       <FlatList
         data={findOptions(options, { text, value, searchKeys: shouldSearchValues, language: appLanguage })}
         keyExtractor={([key]) => key}
         keyboardShouldPersistTaps="handled"
-        stickyHeaderIndices={[0]}
-        ListHeaderComponent={<WellInput placeholder={placeholder} value={text} onChangeText={setText} />}
         renderItem={({ item: [key, label] }) => (
           <SelectorsRow
             text={label || key}
@@ -68,6 +71,7 @@ function SelectorList({ options, value, onSelect, dismiss, title, placeholder, s
 
 const styles = StyleSheet.create({
   header: { marginTop: 0 },
+  search: { marginBottom: space[8] },
   row: { marginHorizontal: edge.text },
   list: { paddingBottom: space[24] },
 });
