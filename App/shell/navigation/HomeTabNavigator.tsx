@@ -1,6 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { Suspense } from 'react';
+import { lazy, Suspense } from 'react';
+import { useSignalsEnabled } from '../../core/region/gates.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
+import { NewsTabIcon } from '../../news/more/NewsTabIcon.tsx';
+import type { MoreTabKey } from '../../news/more/pages.ts';
 import { selectUnreadSignalCount } from '../../news/signals/selectors.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { HomeTabBar } from './HomeTabBar.tsx';
@@ -11,14 +14,17 @@ import { TabBarLabel } from './TabBarLabel.tsx';
 export type HomeTabs = {
   InvestTab: undefined;
   WalletTab: undefined;
-  More: { url?: string } | undefined;
+  /** An article to open, or the page to show. */
+  More: { url?: string; page?: MoreTabKey } | undefined;
 };
 
 const Tab = createBottomTabNavigator<HomeTabs>();
+const MoreScreen = lazy(() => import('../../news/more/MoreScreen.tsx').then((m) => ({ default: m.MoreScreen })));
 
 export function HomeTabNavigator() {
   const { background, down, foreground, text3 } = useThemeColors();
-  const hasUnread = useAppSelector((state) => selectUnreadSignalCount(state) > 0);
+  const isAnyUnread = useAppSelector((state) => selectUnreadSignalCount(state) > 0);
+  const hasUnread = useSignalsEnabled() && isAnyUnread;
   return (
     <Tab.Navigator
       initialRouteName="InvestTab"
@@ -53,9 +59,9 @@ export function HomeTabNavigator() {
       />
       <Tab.Screen
         name="More"
-        component={PlaceholderScreen}
+        component={MoreScreen}
         options={{
-          tabBarIcon: ({ focused }) => <TabBarIcon focused={focused} name="News" />,
+          tabBarIcon: ({ focused }) => <NewsTabIcon focused={focused} />,
           tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="more" />,
           tabBarBadge: hasUnread ? '' : undefined,
           tabBarBadgeStyle: { backgroundColor: down, height: 12, minWidth: 12, borderRadius: 6 },
