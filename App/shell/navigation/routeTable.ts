@@ -1,3 +1,4 @@
+// biome-ignore-all lint/style/noRestrictedImports: this table alone names the screens, and loads none by itself.
 import type { ComponentType } from 'react';
 import type { RootRouteName } from '../open/routes.ts';
 
@@ -44,4 +45,7 @@ export const cardRoutes: ReadonlySet<RootRouteName> = new Set<RootRouteName>([
 ]);
 
 /** Where the code of each screen lies. It is loaded when the screen is first visited. */
-export const screens: Partial<Record<RootRouteName, Screen>> = {};
+export const screens: Partial<Record<RootRouteName, Screen>> = {
+  'Portfolio Selector': () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
+  SelectionSheet: () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
+};

@@ -1,5 +1,7 @@
 // The root stack's routes: the words in which links, notifications and screens name a place in the app.
 
+import type { SelectionSheetParams } from '../../track/selection/types.ts';
+
 export interface CoinViewParams {
   coinId?: string;
   /** Looked up when the id is absent, as in links. */
@@ -17,6 +19,8 @@ export interface CoinViewParams {
 }
 
 type Params = Record<string, unknown> | undefined;
+// biome-ignore lint/suspicious/noExplicitAny: each caller lists items of its own.
+type AnySelection = SelectionSheetParams<any>;
 
 export type RootRoutes = {
   Home: { screen?: string; params?: object } | undefined;
@@ -29,8 +33,8 @@ export type RootRoutes = {
   Modal_PortfolioSettingsStack: Params;
   Modal_AddCoinStack: Params;
   Modal_AddTransactionStack: Params;
-  'Portfolio Selector': Params;
-  SelectionSheet: Params;
+  'Portfolio Selector': AnySelection;
+  SelectionSheet: AnySelection;
   Modal_WatchPairStack: { coinId: string; exchangeId?: string };
   CoinView: CoinViewParams;
   Modal_AlertStack: Params;

@@ -1,0 +1,138 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { RefreshControl } from '../../device/RefreshControl';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import { SearchBar } from '../../ui/inputs/SearchBar.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
+import type { SelectionSheetParams } from './types.ts';
+
+function Sheet<Item>({
+  title,
+  dataSelector,
+  getItemText,
+  getIsItemSelected,
+  keyExtractor,
+  onSelect,
+  renderCustomItem,
+  onSearchChangeText,
+  searchPlaceholderText,
+  onEndReached,
+  onRefresh,
+  emptyItemsText,
+  listEmptyText,
+  showBackButton = true,
+  showDismissButton = false,
+}: SelectionSheetParams<Item>) {
+  const { foreground, text3, up } = useThemeColors();
+  const { tLegacy } = useLocale();
+  const { pop } = useNavigation<NativeStackNavigationProp<Record<string, undefined>>>();
+  // Callers may put their list together anew at each call.
+  const items = useAppSelector(dataSelector, shallowEqual);
+  const [hasMore, setHasMore] = useState(true);
+  const [refreshing, setRefreshing] = useState(false);
+
+  const choose = useDebouncedCallback((item: Item) => {
+    onSelect(item);
+    pop();
+  });
+  const search = useDebouncedCallback(
+    async (text: string) => setHasMore(Boolean(await onSearchChangeText?.(text))),
+    250,
+    { trailing: true },
+  );
+  const loadMore = useDebouncedCallback(async () => {
+    if (onEndReached && hasMore) setHasMore(Boolean(await onEndReached()));
+  }, 500);
+  const refresh = async () => {
+    setRefreshing(true);
+    await onRefresh?.();
+    setRefreshing(false);
+  };
+
+  return (
+    <SafeAreaScreen setInsets={{ top: true }}>
+      <ScreenHeader title={title} showBackArrow={showBackButton} showDismiss={showDismissButton} />
+      {onSearchChangeText && (
+        <SearchBar
+          placeholder={searchPlaceholderText ?? tLegacy('settings_search')}
+          onChangeText={search}
+          showCancel
+          style={styles.search}
+        />
+      )}
+      {listEmptyText && items.length === 0 ? (
+        <EmptyState title={listEmptyText} text={tLegacy('no_coins_found_try_something_else')} hasKeyboard />
+      ) : (
+        <FlatList
+          data={items}
+          keyExtractor={keyExtractor}
+          initialNumToRender={15}
+          showsVerticalScrollIndicator={false}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          onEndReached={loadMore}
+          onEndReachedThreshold={0.7}
+          refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={refresh} tintColor={text3} />}
+          contentContainerStyle={styles.list}
+          ListEmptyComponent={
+            emptyItemsText ? (
+              <View style={styles.row}>
+                <VLText textStyle="pBold" color={text3}>
+                  {emptyItemsText}
+                </VLText>
+              </View>
+            ) : undefined
+          }
+          renderItem={({ item }) => {
+            const isSelected = getIsItemSelected(item);
+            return (
+              <Touchable
+                role="option"
+                aria-selected={isSelected}
+                onPress={() => choose(item)}
+                style={renderCustomItem ? styles.item : styles.row}
+              >
+                <View style={styles.content}>
+                  {renderCustomItem ? (
+                    renderCustomItem(item)
+                  ) : (
+                    <VLText textStyle="pBold" color={foreground} numberOfLines={1}>
+                      {getItemText(item)}
+                    </VLText>
+                  )}
+                </View>
+                {isSelected && <Icon name="check" size={24} color={up} />}
+              </Touchable>
+            );
+          }}
+        />
+      )}
+    </SafeAreaScreen>
+  );
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: each caller has items of its own.
+export const SelectionSheet = withRouteParamsAsProps<SelectionSheetParams<any>>(Sheet);
+
+const item = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space[12] } as const;
+
+const styles = StyleSheet.create({
+  search: { marginHorizontal: edge.box, marginBottom: space[8] },
+  list: { paddingHorizontal: edge.text, paddingBottom: space[32] },
+  item,
+  row: { ...item, height: 50 },
+  content: { flex: 1 },
+});

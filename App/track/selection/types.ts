@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import type { RootState } from '../../core/store/rootReducer.ts';
+
+/** What a caller hands to the route "SelectionSheet". The sheet holds no items of its own. */
+export interface SelectionSheetParams<Item> {
+  title: string;
+  /** Read whenever the sheet draws and whenever the store changes. */
+  dataSelector: (state: RootState) => readonly Item[];
+  getItemText: (item: Item) => string;
+  getIsItemSelected: (item: Item) => boolean;
+  keyExtractor: (item: Item, index: number) => string;
+  onSelect: (item: Item) => void;
+  /** Accepted from older callers: the sheet closes itself. */
+  navigation?: unknown;
+  /** Stands in place of the text; the row takes its height. */
+  renderCustomItem?: (item: Item) => ReactNode;
+  /** Shows a search field. The answer tells whether more can be loaded. */
+  onSearchChangeText?: (text: string) => MaybeMore;
+  searchPlaceholderText?: string;
+  /** Loads further items; the answer tells whether more remain. */
+  onEndReached?: () => MaybeMore;
+  onRefresh?: () => unknown;
+  /** A row that stands for an empty list. */
+  emptyItemsText?: string;
+  /** A panel in place of an empty list. */
+  listEmptyText?: string;
+  showBackButton?: boolean;
+  showDismissButton?: boolean;
+}
+
+// biome-ignore lint/suspicious/noConfusingVoidType: callers whose handler says nothing mean "no more".
+type MaybeMore = boolean | undefined | void | Promise<boolean | undefined | void>;
