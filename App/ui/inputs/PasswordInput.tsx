@@ -47,7 +47,7 @@ export function PasswordInput({
         highlightBorder={nextPressed && !isValid}
         rightComponent={
           <Touchable
-            aria-label={isHidden ? t('showPassword', 'Show password') : t('hidePassword', 'Hide password')}
+            aria-label={isHidden ? t('showPassword') : t('hidePassword')}
             hitSlop={10}
             onPress={() => setIsHidden(!isHidden)}
             style={styles.toggle}

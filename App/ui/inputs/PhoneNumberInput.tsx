@@ -38,7 +38,7 @@ export function PhoneNumberInput({
       <View style={styles.row}>
         {enableCountryTelCode ? (
           <TextInput
-            aria-label={t('countryCode', 'Country code')}
+            aria-label={t('countryCode')}
             autoCorrect={false}
             keyboardAppearance={colors.keyboardAppearance}
             keyboardType="phone-pad"

@@ -86,9 +86,11 @@ describe('a change', () => {
     expect(changed).toHaveBeenCalledTimes(2);
   });
 
-  it('brings the country names of the language', async () => {
+  it('brings the texts and the country names of the language', async () => {
     const manager = startOn(['en']);
     await manager.setAppLanguage('de');
+    expect(manager.t('form.cancel.button')).toBe('Abbrechen');
+    expect(manager.t('plain')).toBe('Plain');
     expect(manager.getLocalizedCountryName('DEU')).toBe('Deutschland');
     expect(manager.getLocalizedCountryName('')).toBe('');
     expect(manager.getLocaleState().getLocalizedCountriesList()[0]).toEqual(['AFG', 'Afghanistan']);
@@ -103,6 +105,31 @@ it('puts stored values into input fields, and takes typed ones back', () => {
   expect(german.localizeNumber('')).toBe('0');
   expect(german.parseLocalizedNumber(german.normalizeOSKeyboardDecimalInput('012,5'))).toBe(12.5);
   expect(german.parseLocalizedNumber(42)).toBe(42);
+});
+
+it.each([
+  ['en', 'US', '.'],
+  ['de', 'DE', ','],
+  ['es', 'ES', ','],
+  ['pl', 'PL', ','],
+  ['de', 'CH', '.'],
+  ['hi', 'IN', '.'],
+  ['ar', 'EG', '٫'],
+  // The keyboard follows another setting than the app.
+  ['en', 'US', ','],
+  ['de', 'DE', '.'],
+])('an amount stays itself in %s-%s on a keyboard with "%s"', (language, country, key) => {
+  const manager = startOn([language], country, key);
+  const take = (text: string) => manager.parseLocalizedNumber(manager.normalizeOSKeyboardDecimalInput(text));
+  for (const amount of [0.00000025, 0.5, 100, 1000, 1234.5, 1234567.89]) {
+    expect(take(manager.localizeNumber(amount))).toBe(amount);
+  }
+  expect(take(`1234${key}5`)).toBe(1234.5);
+  // Typed on: each press is cleaned before the next.
+  let field = '';
+  for (const press of ['0', '1', '0', '0', key, '0', '5'])
+    field = manager.normalizeOSKeyboardDecimalInput(field + press);
+  expect(manager.parseLocalizedNumber(field)).toBe(100.05);
 });
 
 describe('dates', () => {

@@ -41,11 +41,11 @@ export const localeResources: Record<string, Catalogues> = Object.fromEntries(
 localeResources.en = { balance: en, vellarin: enLegacy };
 
 /** A language without an entry here speaks English until its catalogues are written. */
-const catalogueLoaders: Record<string, () => Promise<Catalogues>> = {
-  de: async () => ({
-    balance: (await import('../../locales/de.json')).default,
-    vellarin: (await import('../../locales/de.legacy.json')).default,
-  }),
+const catalogueLoaders: Record<
+  string,
+  () => Promise<[balance: { default: Catalogue }, vellarin: { default: Catalogue }]>
+> = {
+  de: () => Promise.all([import('../../locales/de.json'), import('../../locales/de.legacy.json')]),
 };
 
 const loaded = new Set(['en']);
@@ -54,9 +54,9 @@ const loaded = new Set(['en']);
 export async function loadLanguage(code: string): Promise<boolean> {
   const load = loaded.has(code) ? undefined : catalogueLoaders[code];
   if (!load) return false;
-  const { balance, vellarin } = await load();
+  const [balance, vellarin] = await load();
   loaded.add(code);
-  localeResources[code] = { balance: { ...localeResources[code]?.balance, ...balance }, vellarin };
+  localeResources[code] = { balance: balance.default, vellarin: vellarin.default };
   return true;
 }
 

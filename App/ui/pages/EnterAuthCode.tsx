@@ -67,7 +67,7 @@ export function EnterAuthCode({
     if (isTaken) (onSubmitSuccess ?? dismiss)?.();
     else setIsRefused(isTaken === false);
   });
-  const type6 = (typed: string) => {
+  const typeCode = (typed: string) => {
     setCode(typed);
     if (typed.length >= length) submit(typed);
   };
@@ -103,7 +103,7 @@ export function EnterAuthCode({
           aria-label={t('account.authenticationCode')}
           length={length}
           value={code}
-          onChangeText={type6}
+          onChangeText={typeCode}
         />
         <FormError visible={isRefused || errorFromApi}>{t('account.invalidCode')}</FormError>
       </View>

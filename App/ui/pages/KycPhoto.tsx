@@ -101,7 +101,7 @@ export function KycPhoto({
       </VLText>
       <View style={styles.controls}>
         <Touchable
-          aria-label={t('photoLibrary', 'Photo library')}
+          aria-label={t('photoLibrary')}
           aria-hidden={!showPhotoLibrary}
           disabled={!showPhotoLibrary}
           onPress={() => void openLibrary()}
@@ -109,11 +109,11 @@ export function KycPhoto({
         >
           <Icon name="PhotoLibrary" size={32} color={colors.foreground} />
         </Touchable>
-        <Touchable aria-label={t('takePhoto', 'Take photo')} disabled={!isGranted} onPress={() => void takePhoto()}>
+        <Touchable aria-label={t('takePhoto')} disabled={!isGranted} onPress={() => void takePhoto()}>
           <Shutter color={controlColor} />
         </Touchable>
         <Touchable
-          aria-label={t('switchCamera', 'Switch camera')}
+          aria-label={t('switchCamera')}
           aria-hidden={!showChangeCamera}
           disabled={!isGranted || !showChangeCamera}
           onPress={() => setSide(side === 'back' ? 'front' : 'back')}

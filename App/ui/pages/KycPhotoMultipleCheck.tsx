@@ -29,7 +29,7 @@ export function KycPhotoMultipleCheck({ fileArray, ...rest }: Props) {
       title={t('checkYourContent')}
       retakeText={t('changeContent')}
     >
-      <Touchable aria-label={t('previous', 'Previous')} onPress={() => move(-1)} style={[styles.arrow, { left: 8 }]}>
+      <Touchable aria-label={t('previous')} onPress={() => move(-1)} style={[styles.arrow, { left: 8 }]}>
         <LeftArrowThin />
       </Touchable>
       <Touchable aria-label={t('form.next')} onPress={() => move(1)} style={[styles.arrow, { right: 8 }]}>
