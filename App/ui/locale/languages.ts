@@ -1,7 +1,7 @@
 import en from '../../locales/en.json';
 import enLegacy from '../../locales/en.legacy.json';
 
-export type Catalogue = Record<string, string>;
+type Catalogue = Record<string, string>;
 export interface Catalogues {
   balance: Catalogue;
   vellarin: Catalogue;

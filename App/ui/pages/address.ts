@@ -1,6 +1,6 @@
 import { canadianProvinces, canadianProvincesFullName, usStates } from './regions.ts';
 
-export const addressFields = ['addressLine1', 'addressLine2', 'city', 'countryCode', 'postalCode', 'state'] as const;
+const addressFields = ['addressLine1', 'addressLine2', 'city', 'countryCode', 'postalCode', 'state'] as const;
 export type AddressField = (typeof addressFields)[number];
 export type Address = Partial<Record<AddressField, string | null>>;
 
