@@ -1,14 +1,21 @@
+import { getAdvertisingId, getTrackingPermissionsAsync } from 'expo-tracking-transparency';
+
 /** What the exchange is told of a new device. */
 export interface AdvertisingInfo {
   advertisingId: string;
   isAdTrackingLimited: boolean;
-  /** iOS: the user's answer to the question whether he may be followed across apps. */
+  /** iOS: the user's answer to the question whether they may be followed across apps. The app itself never asks it. */
   trackingPermission: 'unavailable' | 'limited' | 'denied' | 'granted';
 }
 
-/** The app asks nobody for this and carries no kit that reads it, so it counts as refused. */
-export const getAdvertisingInfo = async (): Promise<AdvertisingInfo> => ({
-  advertisingId: '',
-  isAdTrackingLimited: true,
-  trackingPermission: 'unavailable',
-});
+const none: AdvertisingInfo = { advertisingId: '', isAdTrackingLimited: true, trackingPermission: 'unavailable' };
+
+export async function getAdvertisingInfo(): Promise<AdvertisingInfo> {
+  try {
+    const { status } = await getTrackingPermissionsAsync();
+    if (status !== 'granted') return { ...none, trackingPermission: status === 'denied' ? 'denied' : 'unavailable' };
+    return { advertisingId: getAdvertisingId() ?? '', isAdTrackingLimited: false, trackingPermission: 'granted' };
+  } catch {
+    return none;
+  }
+}

@@ -1,3 +1,4 @@
+import { startActivityAsync } from 'expo-intent-launcher';
 import { getClients } from 'expo-mail-composer';
 import { openUrl } from './links';
 
@@ -6,7 +7,13 @@ export interface MailApp {
   open: () => Promise<boolean>;
 }
 
-/** The phone's mail apps. Android names none that could be opened here: there the address of an empty e-mail leads on. */
+/** Android names no mail apps, but opens the inbox of the one that the user prefers. */
+const openInbox = () =>
+  startActivityAsync('android.intent.action.MAIN', { category: 'android.intent.category.APP_EMAIL' }).then(
+    () => true,
+    () => openUrl('mailto:'),
+  );
+
 export function getMailApps(): MailApp[] {
   const apps: MailApp[] = [];
   try {
@@ -14,5 +21,6 @@ export function getMailApps(): MailApp[] {
   } catch {
     // A browser cannot tell.
   }
-  return apps.length ? apps : [{ label: '', open: () => openUrl('mailto:') }];
+  if (apps.length) return apps;
+  return [{ label: '', open: process.env.EXPO_OS === 'android' ? openInbox : () => openUrl('mailto:') }];
 }
