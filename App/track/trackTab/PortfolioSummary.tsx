@@ -1,0 +1,141 @@
+import { StyleSheet, View } from 'react-native';
+import { updatePriceDeltaType } from '../../core/settings/actions.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { Balance } from '../../ui/price/Balance.tsx';
+import { Delta } from '../../ui/price/Delta.tsx';
+import { Percentage } from '../../ui/price/Percentage.tsx';
+import { Price } from '../../ui/price/Price.tsx';
+import { useAppSetting } from '../../ui/price/useAppSetting.ts';
+import { VLHapticTouchableOpacity } from '../../ui/price/VLHapticTouchableOpacity.tsx';
+import { tabular, tabularLarge } from '../../ui/text/textStyles.ts';
+import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
+import { cardWell, radius, space, touchMargins } from '../../ui/theme/space.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { useModalState } from '../../ui/utils/useModalState.ts';
+import { cycleSelectedPortfolioDisplayCurrency } from '../portfolios/actions.ts';
+import {
+  selectPortfolioDisplayCurrenciesLength,
+  selectPortfolioDisplayCurrencyThunk,
+  selectPortfolioNameByIdThunk,
+} from '../portfolios/selectors.ts';
+import { selectTotalValue24HoursAgoThunk, selectTotalValueThunk } from '../portfolios/value.ts';
+import { usePortfolioCardColor } from './cardColor.ts';
+import { portfolioCardHeight } from './layout.ts';
+import { PortfolioSummaryMenu } from './PortfolioSummaryMenu.tsx';
+import { useOpenPortfolioHistory } from './useOpenPortfolioHistory.ts';
+
+/** The card of a portfolio: its name, its worth and how that changed within a day. */
+export function PortfolioSummary({ portfolioId }: { portfolioId: string }) {
+  const [styles, colors] = useThemedStyles(createStyles);
+  const { tLegacy } = useLocale();
+  const dispatch = useAppDispatch();
+  const name = useAppSelector(selectPortfolioNameByIdThunk)({ portfolioId });
+  const currency = useAppSelector(selectPortfolioDisplayCurrencyThunk)(portfolioId);
+  const currencyCount = useAppSelector(selectPortfolioDisplayCurrenciesLength);
+  const total = useAppSelector(selectTotalValueThunk)(portfolioId);
+  const earlier = useAppSelector(selectTotalValue24HoursAgoThunk)(portfolioId);
+  const [isRounded] = useAppSetting('roundPortfolioValue');
+  const backgroundColor = usePortfolioCardColor(portfolioId);
+  const openHistory = useOpenPortfolioHistory(portfolioId);
+  const [isMenuOpen, openMenu, closeMenu] = useModalState();
+
+  const change = total - earlier;
+  const hidden = <VLText>{tLegacy('hide_balance_hidden')}</VLText>;
+  const openSettings = () => mainNav.navigate('Modal_PortfolioSettingsStack', { isEdit: true, portfolioId });
+
+  return (
+    <>
+      <Touchable
+        role="none"
+        activeOpacity={0.9}
+        onPress={openHistory}
+        onLongPress={openSettings}
+        style={[styles.card, { backgroundColor }]}
+      >
+        <View style={styles.line}>
+          <VLText
+            role="heading"
+            textStyle="small"
+            color={colors.foreground2}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={styles.shrinking}
+          >
+            {name}
+          </VLText>
+          <Touchable aria-label={tLegacy('more_options')} onPress={openMenu} hitSlop={touchMargins(20)}>
+            <Icon name="overflow" size={20} color={colors.foreground2} style={styles.overflow} />
+          </Touchable>
+        </View>
+        <View style={styles.line}>
+          <VLHapticTouchableOpacity
+            disabled={currencyCount <= 1}
+            onPress={() => dispatch(cycleSelectedPortfolioDisplayCurrency())}
+            style={styles.shrinking}
+          >
+            <Balance
+              textStyle="H4"
+              color={colors.foreground2}
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              style={tabularLarge}
+            >
+              <Price coin={currency} allowCryptoCurrencySigns useAbbreviation={isRounded}>
+                {total}
+              </Price>
+              {hidden}
+            </Balance>
+          </VLHapticTouchableOpacity>
+          <VLHapticTouchableOpacity
+            onPress={() => dispatch(updatePriceDeltaType())}
+            hitSlop={touchMargins(28)}
+            style={styles.change}
+          >
+            <VLText textStyle="small" color={colors.foreground2} numberOfLines={1} style={tabular}>
+              <Delta direction={change} color={colors.foreground2}>
+                <Percentage>{change / earlier}</Percentage>
+                <Balance>
+                  <Price coin={currency}>{change}</Price>
+                </Balance>
+              </Delta>{' '}
+              {tLegacy('24HR')}
+            </VLText>
+          </VLHapticTouchableOpacity>
+        </View>
+      </Touchable>
+      <PortfolioSummaryMenu
+        visible={isMenuOpen}
+        dismiss={closeMenu}
+        portfolioId={portfolioId}
+        portfolioName={name ?? ''}
+      />
+    </>
+  );
+}
+
+const createStyles = (_colors: ThemeColors) =>
+  StyleSheet.create({
+    card: {
+      height: portfolioCardHeight,
+      justifyContent: 'space-between',
+      paddingTop: space[16],
+      paddingBottom: space[16],
+      paddingHorizontal: space[16],
+      borderRadius: radius.card,
+    },
+    line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space[12] },
+    shrinking: { flexShrink: 1 },
+    overflow: { marginRight: -1 },
+    change: {
+      height: 28,
+      justifyContent: 'center',
+      paddingHorizontal: space[12],
+      borderRadius: radius.pill,
+      backgroundColor: cardWell,
+    },
+  });

@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { Thunk } from '../../core/requests/types.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import type { RootState } from '../../core/store/rootReducer.ts';
+import { appEvents } from '../../shell/open/events.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { Divider } from '../../ui/rows/Divider.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { getCoinWatches } from '../coinWatches/actions.ts';
+import { getPortfolio } from '../portfolios/actions.ts';
+import { selectPortfolioByIdThunk } from '../portfolios/selectors.ts';
+
+const interval = 10_000;
+
+/** Whether an exchange account's first import into the portfolio runs. */
+const selectIsSyncing = (state: RootState, portfolioId: string) =>
+  selectPortfolioByIdThunk(state)({ portfolioId })?.portfolioSyncs?.some(
+    ({ status, lastSyncDate }) => (status ?? 'COMPLETE') !== 'COMPLETE' && !lastSyncDate,
+  ) ?? false;
+
+/** Resolves to whether the import is over. */
+const checkSync =
+  (portfolioId: string): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    await dispatch(getPortfolio({ portfolioId }));
+    return !selectIsSyncing(getState(), portfolioId);
+  };
+
+/** Watches over the first import from an exchange account, and brings in what it brought. */
+export function PortfolioSyncPoller({ portfolioId }: { portfolioId: string }) {
+  const { text2 } = useThemeColors();
+  const { tLegacy } = useLocale();
+  const dispatch = useAppDispatch();
+  const isSyncing = useAppSelector((state) => selectIsSyncing(state, portfolioId));
+  /** 0 while idle; each start has another number. */
+  const [run, setRun] = useState(0);
+
+  useEffect(() => {
+    if (isSyncing) setRun((last) => last || 1);
+  }, [isSyncing]);
+  useEffect(
+    () =>
+      appEvents.on('newExchangeConnection', (event) => {
+        if (event.portfolioId === portfolioId) setRun((last) => last + 1);
+      }),
+    [portfolioId],
+  );
+
+  const finish = useEffectEvent(() => {
+    setRun(0);
+    void dispatch(getCoinWatches({ portfolioId }));
+    appEvents.emit('completedPortfolioSync', { portfolioId });
+  });
+  useEffect(() => {
+    if (!run) return;
+    let isOver = false;
+    const timer = setInterval(async () => {
+      const isDone = await dispatch(checkSync(portfolioId));
+      if (!isDone || isOver) return;
+      isOver = true;
+      finish();
+    }, interval);
+    return () => {
+      isOver = true;
+      clearInterval(timer);
+    };
+  }, [run, portfolioId, dispatch]);
+
+  if (!run) return null;
+  return (
+    <>
+      <View role="status" style={styles.line}>
+        <ActivityIndicator color={text2} />
+        <VLText textStyle="small" color={text2} numberOfLines={1}>
+          {tLegacy('establishing_exchange_connection')}
+        </VLText>
+      </View>
+      <Divider />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { height: 50, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space[12] },
+});

@@ -1,0 +1,4 @@
+import { TrackTab } from './TrackTab.tsx';
+
+/** The More tab's page "track". */
+export const TrackTabWrapper = () => <TrackTab />;
