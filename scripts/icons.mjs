@@ -247,6 +247,10 @@ const selection = {
 };
 writeFileSync(`${room}selection.json`, `${JSON.stringify(selection)}\n`);
 
+const clearSpace = ({ entry }) => {
+  const { minX, maxX } = outline(entry, 'regular').toAbs().getBounds();
+  return [minX, em - maxX].map((space) => Math.round((space / em) * 100) / 100).join(', ');
+};
 const quoted = (name) => (/^[A-Za-z_]\w*$/.test(name) ? name : `'${name}'`);
 writeFileSync(
   `${room}glyphs.ts`,
@@ -256,5 +260,10 @@ ${glyphs.map(({ name, code }) => `  ${quoted(name)}: 0x${code.toString(16)},`).j
 } as const;
 
 export type GlyphName = keyof typeof glyphs;
+
+/** What a glyph leaves free at its left and right, as parts of its size. */
+export const clearSpace: Record<GlyphName, readonly [left: number, right: number]> = {
+${glyphs.map((glyph) => `  ${quoted(glyph.name)}: [${clearSpace(glyph)}],`).join('\n')}
+};
 `,
 );

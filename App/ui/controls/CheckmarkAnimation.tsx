@@ -39,7 +39,7 @@ export function CheckmarkAnimation({ size = 130, circleColor, checkmarkColor, pr
     strokeDashoffset: tick * (1 - Math.min(1, Math.max(0, (phase.get() - 0.45) / 0.3))),
   }));
 
-  const line = { fill: 'none', strokeWidth: 6, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
+  const line = { fill: 'none', strokeWidth: 5, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
   return (
     <Svg aria-hidden width={size} height={size} viewBox="0 0 130 130">
       <AnimatedCircle

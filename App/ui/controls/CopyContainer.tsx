@@ -54,7 +54,7 @@ export function CopyContainer({ children, textColor, style, ...rest }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
-  value: { flexShrink: 1, marginRight: 17 },
+  value: { flexShrink: 1, minWidth: 0, marginRight: 17 },
   copied: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: 4 },
   copyIcon: { position: 'absolute', top: 0, right: 0 },
   hidden: { opacity: 0 },

@@ -71,7 +71,7 @@ export function Header({
         <View style={[styles.left, { width: leftButtonWidth }]}>
           {left && (
             <Touchable aria-label={left.label} hitSlop={hitSlopLeftContainer} onPress={left.onPress}>
-              <Icon name={left.name} size={24} color={foreground} />
+              <Icon name={left.name} size={24} color={foreground} flush="left" />
             </Touchable>
           )}
         </View>

@@ -9,15 +9,17 @@ interface Props {
   name: GlyphName;
   label: string;
   onPress: (event: GestureResponderEvent) => void;
+  /** The side of the screen at which it stands. */
+  side: 'left' | 'right';
   style?: ViewStyle;
 }
 
 /** An icon at the side of a header: 24 to see, 44 to touch. */
-export function HeaderButton({ name, label, onPress, style }: Props) {
+export function HeaderButton({ name, label, onPress, side, style }: Props) {
   const { foreground } = useThemeColors();
   return (
     <Touchable aria-label={label} hitSlop={touchMargins(24)} onPress={onPress} style={[styles.button, style]}>
-      <Icon name={name} size={24} color={foreground} />
+      <Icon name={name} size={24} color={foreground} flush={side} />
     </Touchable>
   );
 }

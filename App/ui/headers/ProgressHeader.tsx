@@ -22,7 +22,13 @@ export function ProgressHeader({ progress, showDismiss = false, style }: Props) 
         <ProgressBar progress={progress} />
       </View>
       {showDismiss && dismiss && (
-        <HeaderButton name="Cancel" label={tLegacy('close')} onPress={() => dismiss()} style={header.rightIcon} />
+        <HeaderButton
+          side="right"
+          name="Cancel"
+          label={tLegacy('close')}
+          onPress={() => dismiss()}
+          style={header.rightIcon}
+        />
       )}
     </View>
   );

@@ -51,7 +51,7 @@ export function ScreenHeader({
       <View style={styles.left}>
         {leftComponent ??
           (showBackArrow && (
-            <HeaderButton name="Arrow" label={t('back', 'Back')} onPress={goBack} style={styles.leftIcon} />
+            <HeaderButton side="left" name="Arrow" label={t('back', 'Back')} onPress={goBack} style={styles.leftIcon} />
           ))}
       </View>
       <VLText
@@ -68,6 +68,7 @@ export function ScreenHeader({
         {rightComponent ??
           (showDismiss && !hideDismiss && dismiss && (
             <HeaderButton
+              side="right"
               name="Cancel"
               label={tLegacy('close')}
               onPress={() => dismiss(dismissArg)}

@@ -27,7 +27,7 @@ export function SettingsModalChevronRow({ iconName, text, onPress, showBadge, hi
       <VLText textStyle="pBold" color={foreground} numberOfLines={1} style={styles.text}>
         {text}
       </VLText>
-      {!hideChevron && <Icon name="Next" size={size} color={text3} />}
+      {!hideChevron && <Icon flush="right" name="Next" size={size} color={text3} />}
     </Touchable>
   );
 }

@@ -17,7 +17,7 @@ export function RegionRow({ icon, text, subText, onPress }: Props) {
   return (
     <GenericRow
       iconDescriptor={icon}
-      iconAction={<Icon name="Next" size={isSmall() ? 20 : 24} color={text2} />}
+      iconAction={<Icon flush="right" name="Next" size={isSmall() ? 20 : 24} color={text2} />}
       onPress={onPress}
     >
       <RowTexts text={text} subText={subText} subTextStyle="xs" />

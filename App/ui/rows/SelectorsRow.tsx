@@ -18,7 +18,7 @@ export function SelectorsRow({ selected = false, text, style, ...rest }: Props) 
       <VLText textStyle="pBold" color={foreground} numberOfLines={2} style={styles.text}>
         {text}
       </VLText>
-      {selected && <Icon name="Checkmark" size={isSmall() ? 26 : 32} color={up} />}
+      {selected && <Icon flush="right" name="Checkmark" size={isSmall() ? 26 : 32} color={up} />}
     </Touchable>
   );
 }

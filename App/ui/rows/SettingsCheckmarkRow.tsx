@@ -13,7 +13,10 @@ interface Props extends Omit<GenericRowProps, 'children'> {
 export function SettingsCheckmarkRow({ selected = false, text, subText, ...rest }: Props) {
   const { up } = useThemeColors();
   return (
-    <GenericRow iconAction={selected && <Icon name="Checkmark" size={isSmall() ? 20 : 24} color={up} />} {...rest}>
+    <GenericRow
+      iconAction={selected && <Icon flush="right" name="Checkmark" size={isSmall() ? 20 : 24} color={up} />}
+      {...rest}
+    >
       <RowTexts text={text} subText={subText} />
     </GenericRow>
   );

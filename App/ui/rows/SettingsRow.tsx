@@ -30,7 +30,7 @@ export function SettingsRow({ iconDescriptor, showBadge, text, subText, subtextS
           </View>
         )
       }
-      iconAction={<Icon name="Next" size={size} color={text2} />}
+      iconAction={<Icon flush="right" name="Next" size={size} color={text2} />}
       {...rest}
     >
       <RowTexts text={text} subText={subText} style={subtextStyle} />

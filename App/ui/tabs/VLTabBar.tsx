@@ -20,15 +20,11 @@ export function VLTabBar({ style, navigationState, ...rest }: Props) {
       {
         // The selected tab differs by weight, too: the two text colours are nearly the same in the light theme.
         label: ({ focused, color }: { focused: boolean; color: string }) => (
-          <VLText
-            textStyle={focused ? 'smallBold' : 'small'}
-            color={color}
-            textAlign="center"
-            numberOfLines={1}
-            style={focused && styles.focused}
-          >
-            {title}
-          </VLText>
+          <View style={focused && styles.focused}>
+            <VLText textStyle={focused ? 'smallBold' : 'small'} color={color} textAlign="center" numberOfLines={1}>
+              {title}
+            </VLText>
+          </View>
         ),
       },
     ]),
