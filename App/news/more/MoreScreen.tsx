@@ -25,8 +25,10 @@ const ToCome = () => null;
 const pages: Record<MoreTabKey, ComponentType> = {
   news: lazy(() => import('./NewsFeed.tsx').then((m) => ({ default: m.NewsFeed }))),
   signals: ToCome,
-  track: ToCome,
-  markets: ToCome,
+  track: lazy(() => import('../../track/trackTab/TrackTabWrapper.tsx').then((m) => ({ default: m.TrackTabWrapper }))),
+  markets: lazy(() =>
+    import('../../markets/marketsTab/MarketsTabWrapper.tsx').then((m) => ({ default: m.MarketsTabWrapper })),
+  ),
 };
 
 function renderPage({ route }: { route: MoreTabPage }) {

@@ -9,7 +9,7 @@ import { RefreshControl } from '../../device/RefreshControl';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
-import { edge } from '../../ui/theme/space.ts';
+import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { getNewsFeed, loadMoreNews } from '../feeds/actions.ts';
@@ -63,7 +63,13 @@ export function NewsFeed() {
     if (cursor.hasMore) dispatch(loadMoreNews({ cursor: cursor.next ?? undefined }));
   });
 
-  if (isLoading) return <NewsFeedSkeleton />;
+  if (isLoading) {
+    return (
+      <View style={styles.page}>
+        <NewsFeedSkeleton />
+      </View>
+    );
+  }
   return (
     <FlatList
       ref={list}
@@ -78,9 +84,14 @@ export function NewsFeed() {
       onEndReached={loadMore}
       onEndReachedThreshold={2.5}
       indicatorStyle={scrollViewIndicator}
+      style={styles.page}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
     />
   );
 }
 
-const styles = StyleSheet.create({ line: { paddingHorizontal: edge.text } });
+const styles = StyleSheet.create({
+  // The first row brings its own room: the list begins right under the tabs, and scrolls up to them.
+  page: { marginTop: -space[16] },
+  line: { paddingHorizontal: edge.text },
+});

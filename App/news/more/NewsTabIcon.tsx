@@ -29,7 +29,7 @@ export function NewsTabIcon({ focused }: { focused: boolean }) {
   }, [count]);
 
   return (
-    <View>
+    <View style={styles.icon}>
       <TabBarIcon focused={focused} name="News" size={23} />
       {count > 0 && isNews && (
         <Animated.View
@@ -53,6 +53,7 @@ export function NewsTabIcon({ focused }: { focused: boolean }) {
 }
 
 const styles = StyleSheet.create({
+  icon: { height: 24, justifyContent: 'center' },
   // Its lower edge, where the arrow points, lies 8 below the top of the icon.
   bubble: {
     position: 'absolute',

@@ -1,0 +1,134 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type FlatList, StyleSheet, View } from 'react-native';
+import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { MARKETS_PAGE_KEY } from '../../core/analytics/events.ts';
+import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
+import { selectMarketsSortParam } from '../../core/settings/selectors.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { selectPortfolioDefaultFiatCoin, selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
+import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
+import { SearchBar } from '../../ui/inputs/SearchBar.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { withScrollToTop } from '../../ui/utils/withScrollToTop.tsx';
+import { clearSearchResults, getGlobalMarketData, searchCoins } from '../coinSearch/actions.ts';
+import { MarketsList } from './MarketsList.tsx';
+import { whenIdle } from './whenIdle.ts';
+import { type FocusWithNavProps, withNavigationFocusWithNav } from './withNavigationFocus.tsx';
+
+interface Props extends FocusWithNavProps {
+  scrollRef: RefObject<FlatList | null>;
+}
+
+function Markets({ isFocused, navigation, scrollRef }: Props) {
+  const dispatch = useAppDispatch();
+  const { tLegacy } = useLocale();
+  const isRefreshTracked = useRemoteConfigValue('refreshTrackingEnabled');
+  const [initialLoading, setInitialLoading] = useState(true);
+  const [showActivityIndicator, setShowActivityIndicator] = useState(true);
+  const [refreshing, setRefreshing] = useState(false);
+  const [searchModeEnabled, setSearchModeEnabled] = useState(false);
+  const [searchValue, setSearchValue] = useState('');
+  const [showBitcoinPrices, setShowBitcoinPrices] = useState(false);
+  const scrollOffset = useRef(0);
+
+  const search = () =>
+    dispatch((send, getState) =>
+      send(
+        searchCoins({
+          isFiat: false,
+          location: 'markets',
+          minVolume24h: searchValue ? null : 50000,
+          portfolioId: selectSelectedPortfolioId(getState()),
+          searchTerm: searchValue,
+          sort: selectMarketsSortParam(getState()),
+        }),
+      ),
+    );
+  const debouncedSearch = useDebouncedCallback(
+    async () => {
+      setShowActivityIndicator(true);
+      await search();
+      setInitialLoading(false);
+      setShowActivityIndicator(false);
+    },
+    250,
+    { trailing: true },
+  );
+  const scrollToTop = useDebouncedCallback(() => {
+    if (scrollOffset.current > 0) scrollRef.current?.scrollToOffset({ offset: 0, animated: true });
+  });
+  const readGlobalFigures = () =>
+    dispatch((send, getState) =>
+      send(getGlobalMarketData({ fiat: selectPortfolioDefaultFiatCoin(getState())?.symbol ?? 'USD' })),
+    );
+
+  useEffect(() => {
+    dispatch(clearSearchResults('markets'));
+    debouncedSearch();
+  }, [dispatch, debouncedSearch]);
+
+  // The header reads the figures by itself when it is new.
+  const isReady = useRef(false);
+  useEffect(() => {
+    isReady.current = !initialLoading;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each return to the tab, and nothing else, reads them again.
+  useEffect(() => {
+    if (isFocused && isReady.current) return whenIdle(readGlobalFigures);
+  }, [isFocused]);
+
+  const refresh = async () => {
+    setRefreshing(true);
+    if (isRefreshTracked === true) AnalyticsLegacy.logPageView(MARKETS_PAGE_KEY, { 'User Refreshed': true });
+    readGlobalFigures();
+    await search();
+    setRefreshing(false);
+  };
+
+  return (
+    <View style={styles.page}>
+      <SearchBar
+        analyticsSourceKey="Markets"
+        keepSearchOnCancel={searchModeEnabled}
+        placeholder={tLegacy('coin_form_search_for_coin')}
+        showCancel
+        value={searchValue}
+        onBlur={() => setSearchModeEnabled(false)}
+        onFocus={() => setSearchModeEnabled(true)}
+        onChangeText={(text) => {
+          setSearchValue(text);
+          scrollToTop();
+          debouncedSearch();
+        }}
+        style={styles.search}
+      />
+      <MarketsList
+        debouncedSearch={debouncedSearch}
+        fwdRef={scrollRef}
+        initialLoading={initialLoading}
+        isFocused={isFocused}
+        marketsTableCollapsed={searchModeEnabled}
+        navigation={navigation}
+        onRefresh={refresh}
+        onScroll={({ nativeEvent }) => {
+          scrollOffset.current = nativeEvent.contentOffset.y;
+        }}
+        refreshing={refreshing}
+        searchValue={searchValue}
+        showBitcoinPrices={showBitcoinPrices}
+        toggleBitcoinPrices={() => setShowBitcoinPrices(!showBitcoinPrices)}
+      />
+      <LoadingOverlay animate={showActivityIndicator && !initialLoading} />
+    </View>
+  );
+}
+
+/** All coins, to be searched, sorted and opened. */
+export const MarketsScreen = withNavigationFocusWithNav(withScrollToTop(Markets));
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  search: { marginHorizontal: edge.box, marginBottom: space[16] },
+});
