@@ -64,10 +64,9 @@ export const createStyles = (colors: ThemeColors) =>
     container: {
       height: HEADER_LEFT_HEIGHT,
       flexDirection: 'row',
-      alignItems: 'flex-end',
+      alignItems: 'center',
       justifyContent: 'space-between',
       paddingHorizontal: edge.text,
-      paddingBottom: 16,
     },
     title: { flexShrink: 1 },
     rightContainer: { flexDirection: 'row', alignItems: 'center' },
