@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useAppStore } from '../../core/store/hooks.ts';
+import type { RootState } from '../../core/store/rootReducer.ts';
+import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
+import type { Coin } from '../../markets/coins/types.ts';
+import { fetchAllExchangeCoinPairs, fetchExchangeCoinPairs } from '../../markets/exchanges/actions.ts';
+import {
+  selectThunkGetExchangeCoinPairsCursor,
+  selectThunkGetExchangePairBaseIds,
+} from '../../markets/exchanges/selectors.ts';
+import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
+import { selectPortfolioDefaultFiatCoin } from '../portfolios/selectors.ts';
+import { type PairSelectorProps, usePairSelector } from './usePairSelector.ts';
+import { useSharedRun } from './useSharedRun.ts';
+import { whenIdle } from './whenIdle.ts';
+
+export interface ExchangePairBaseSelectorProps extends PairSelectorProps {
+  exchangeId?: string;
+  /** Already when it appears, and not only after a change of exchange, a base that the exchange lacks is replaced. */
+  autoSelectFirstValidBase?: boolean;
+  disabled?: boolean;
+}
+
+/** The bases in which one exchange trades the coin. */
+export function ExchangePairBaseSelector({
+  exchangeId = '',
+  autoSelectFirstValidBase = false,
+  disabled = false,
+  renderControl,
+  ...pair
+}: ExchangePairBaseSelectorProps) {
+  const { coinId } = pair;
+  const { dispatch, getState } = useAppStore();
+  const searchTerm = useRef('');
+
+  const selectBases = (state: RootState): Coin[] =>
+    selectThunkGetExchangePairBaseIds(state)({ coinId, exchangeId }).flatMap(
+      (id) => selectCoinByIdThunk(state)({ coinId: id }) ?? [],
+    );
+  const getCursor = () => selectThunkGetExchangeCoinPairsCursor(getState())({ coinId, exchangeId });
+  const loadMore = useSharedRun(async () => {
+    const cursor = getCursor();
+    if (!cursor?.hasMore) return false;
+    await dispatch(fetchExchangeCoinPairs({ coinId, exchangeId, cursor: cursor.next ?? undefined }));
+    return Boolean(getCursor()?.hasMore);
+  });
+
+  const { changePair, open, selectedCoinPair } = usePairSelector(pair, {
+    dataSelector: (state: RootState) =>
+      selectBases(state).filter((coin) => getCoinDisplaySymbol(coin).toUpperCase().includes(searchTerm.current)),
+    onEndReached: loadMore,
+    onSearchChangeText: async (text) => {
+      searchTerm.current = text.trim().toUpperCase();
+      await dispatch(fetchExchangeCoinPairs({ coinId, exchangeId, searchTerm: text || undefined }));
+      return Boolean(getCursor()?.hasMore);
+    },
+  });
+
+  /** Keeps the base where the exchange trades it. An exchange that cannot be asked changes nothing. */
+  const settle = useEffectEvent((bases: Coin[]) => {
+    const base = bases.find(({ id }) => id === pair.baseCoinId) ?? bases[0];
+    if (base) changePair(base);
+  });
+  const isOpening = useRef(true);
+  const start = useEffectEvent(() => {
+    const isFirst = isOpening.current;
+    isOpening.current = false;
+    if (!exchangeId) {
+      const fiat = selectPortfolioDefaultFiatCoin(getState());
+      if (!isFirst && fiat) changePair(fiat);
+      return undefined;
+    }
+    let isWanted = true;
+    const cancel = whenIdle(async () => {
+      if (isFirst && !autoSelectFirstValidBase) {
+        void dispatch(fetchExchangeCoinPairs({ coinId, exchangeId }));
+        return;
+      }
+      const { error } = await dispatch(fetchAllExchangeCoinPairs({ coinId, exchangeId }));
+      if (isWanted && !error) settle(selectBases(getState()));
+    });
+    return () => {
+      isWanted = false;
+      cancel();
+    };
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: begins anew for each exchange.
+  useEffect(() => start(), [exchangeId]);
+
+  return renderControl({
+    onPress: () => {
+      searchTerm.current = '';
+      open();
+    },
+    selectedCoinPair,
+    isDisabled: disabled || !exchangeId,
+  });
+}

@@ -1,0 +1,127 @@
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { type ReactNode, useCallback, useEffectEvent, useRef } from 'react';
+import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import type { RootState } from '../../core/store/rootReducer.ts';
+import { getExchanges } from '../../markets/exchanges/actions.ts';
+import {
+  selectExchangeSelectorCursor,
+  selectExchangeSelectorQuery,
+  selectThunkGetExchangeById,
+} from '../../markets/exchanges/selectors.ts';
+import type { Exchange, ExchangesQuery } from '../../markets/exchanges/types.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import type { SelectionSheetParams } from '../selection/types.ts';
+import { getLoadedExchanges, isSameQuery } from './exchangeList.ts';
+import { useSharedRun } from './useSharedRun.ts';
+import { whenIdle } from './whenIdle.ts';
+
+interface Props {
+  coinId: string;
+  /** Empty for the global average. */
+  exchangeId?: string;
+  /** Only exchanges that trade the coin against this one. */
+  baseCoinId?: string;
+  /** Also exchanges that do not trade the coin. */
+  allExchangesForCoin?: boolean;
+  includeDisabledSymbols?: boolean;
+  includeEnabledSymbols?: boolean;
+  disableGlobalAverage?: boolean;
+  /** With `disableGlobalAverage`: the first exchange is chosen when none is. */
+  defaultToFirstExchange?: boolean;
+  updateExchangeId: (exchangeId: string) => unknown;
+  renderControl: (control: { onPress: () => void; selectedExchangeName: string }) => ReactNode;
+  /** Of the sheet's header. */
+  showBackButton?: boolean;
+  showDismissButton?: boolean;
+}
+
+/** Lets the user choose where a price comes from, in a control that the host draws. */
+export function ExchangeSelector({
+  coinId,
+  exchangeId = '',
+  baseCoinId,
+  allExchangesForCoin = false,
+  includeDisabledSymbols = true,
+  includeEnabledSymbols = true,
+  disableGlobalAverage = false,
+  defaultToFirstExchange = false,
+  updateExchangeId,
+  renderControl,
+  showBackButton = true,
+  showDismissButton = true,
+}: Props) {
+  const { t, tLegacy } = useLocale();
+  const { dispatch, getState } = useAppStore();
+  const navigation = useNavigation();
+  const hasLoaded = useRef(false);
+  const selected = useAppSelector(selectThunkGetExchangeById)(exchangeId);
+  const globalAverage: Exchange = { id: '', name: tLegacy('coin_form_global_average') };
+
+  const query: ExchangesQuery = {
+    allExchanges: allExchangesForCoin,
+    baseCoinId,
+    coinId,
+    includeDisabledSymbols,
+    includeEnabledSymbols,
+  };
+  const load = async (page: Pick<ExchangesQuery, 'cursor' | 'searchTerm'> = {}) => {
+    const wanted = { ...query, ...page };
+    if (!isSameQuery(wanted, selectExchangeSelectorQuery(getState()))) await dispatch(getExchanges(wanted));
+    return Boolean(selectExchangeSelectorCursor(getState()).hasMore);
+  };
+  const getSearchTerm = () => selectExchangeSelectorQuery(getState()).searchTerm;
+  const loadMore = useSharedRun(async () => {
+    const { hasMore, next } = selectExchangeSelectorCursor(getState());
+    return hasMore ? load({ cursor: next ?? undefined, searchTerm: getSearchTerm() }) : false;
+  });
+
+  const selectExchanges = (state: RootState): Exchange[] => [
+    ...(disableGlobalAverage ? [] : [globalAverage]),
+    ...getLoadedExchanges(state.exchanges.exchangeSelector, query),
+  ];
+
+  const changeExchange = async (exchange?: Exchange) => {
+    await updateExchangeId(exchange?.id ?? '');
+    AnalyticsLegacy.logEvent('Exchange Selected', {
+      'Old Value': selected?.name ?? '',
+      'New Value': exchange?.name ?? '',
+    });
+  };
+
+  const refresh = useEffectEvent(async () => {
+    // What is left of a search is no list to begin with.
+    const isListed = selectExchanges(getState()).length >= 2 && !getSearchTerm();
+    if (isListed && hasLoaded.current && includeDisabledSymbols) return;
+    hasLoaded.current = true;
+    await load();
+    const [first] = selectExchanges(getState());
+    if (disableGlobalAverage && defaultToFirstExchange && !exchangeId && first) void changeExchange(first);
+  });
+  useFocusEffect(useCallback(() => whenIdle(refresh), []));
+
+  const open = useDebouncedCallback(() => {
+    const sheet: SelectionSheetParams<Exchange> = {
+      title: t('selectExchange'),
+      listEmptyText: tLegacy('no_exchanges_found'),
+      dataSelector: selectExchanges,
+      getItemText: ({ name }) => name ?? '',
+      getIsItemSelected: ({ id }) => id === exchangeId,
+      keyExtractor: ({ id }) => id,
+      onEndReached: loadMore,
+      onRefresh: () => dispatch(getExchanges({ ...query, searchTerm: getSearchTerm() })),
+      onSearchChangeText: (text) => load({ searchTerm: text || undefined }),
+      onSelect: changeExchange,
+      showBackButton,
+      showDismissButton,
+    };
+    navigation.dispatch(StackActions.push('SelectionSheet', sheet));
+  });
+
+  return renderControl({
+    onPress: open,
+    selectedExchangeName:
+      selected?.name ?? (disableGlobalAverage ? tLegacy('select_exchange') : (globalAverage.name ?? '')),
+  });
+}

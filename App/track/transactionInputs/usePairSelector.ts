@@ -1,0 +1,77 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
+import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
+import type { Coin } from '../../markets/coins/types.ts';
+import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import type { SelectionSheetParams } from '../selection/types.ts';
+import { useVLCoin } from './useVLCoin.ts';
+
+/** What a host gets to draw its own row or button with. */
+export interface PairControl {
+  onPress: () => void;
+  /** "BTC/USD". */
+  selectedCoinPair: string;
+  isDisabled?: boolean;
+}
+
+export interface PairSelectorProps {
+  coinId: string;
+  /** The base chosen now. */
+  baseCoinId?: string;
+  onSelectCoinPair: (baseCoinId: string) => void;
+  renderControl: (control: PairControl) => ReactNode;
+  /** Of the sheet's header. */
+  showBackButton?: boolean;
+  showDismissButton?: boolean;
+}
+
+type List = Pick<SelectionSheetParams<Coin>, 'dataSelector' | 'onEndReached' | 'onSearchChangeText'>;
+
+/** What every choice of a base coin shares, wherever its list comes from. */
+export function usePairSelector(
+  {
+    coinId,
+    baseCoinId,
+    onSelectCoinPair,
+    showBackButton = true,
+    showDismissButton = true,
+  }: Omit<PairSelectorProps, 'renderControl'>,
+  list: List,
+) {
+  const { t, tLegacy } = useLocale();
+  const { getState } = useAppStore();
+  const navigation = useNavigation();
+  const coin = useVLCoin(coinId);
+  const symbolOf = (base?: Coin) => `${getCoinDisplaySymbol(coin)}/${getCoinDisplaySymbol(base)}`;
+
+  const changePair = (base: Coin) => {
+    const old = selectCoinByIdThunk(getState())({ coinId: baseCoinId });
+    onSelectCoinPair(base.id);
+    if (base.id === baseCoinId) return;
+    AnalyticsLegacy.logEvent('Pair Selected', {
+      'Old Value': `${coin?.symbol ?? ''}/${old?.symbol ?? ''}`,
+      'New Value': `${coin?.symbol ?? ''}/${base.symbol}`,
+    });
+  };
+
+  const open = useDebouncedCallback(() => {
+    const sheet: SelectionSheetParams<Coin> = {
+      ...list,
+      title: t('selectTradingPair'),
+      emptyItemsText: tLegacy('no_trading_pair'),
+      getItemText: symbolOf,
+      getIsItemSelected: ({ id }) => id === baseCoinId,
+      keyExtractor: ({ id }, index) => `${index}-${id}`,
+      onSelect: changePair,
+      showBackButton,
+      showDismissButton,
+    };
+    navigation.dispatch(StackActions.push('SelectionSheet', sheet));
+  });
+
+  return { changePair, open, selectedCoinPair: symbolOf(useVLCoin(baseCoinId)) };
+}
