@@ -4,7 +4,8 @@ import { VLText } from '../text/VLText.tsx';
 import { type ThemeProps, withThemeColors } from '../theme/withThemeColors.tsx';
 
 interface Props extends ThemeProps {
-  title?: string;
+  /** A part of it may have a colour and a press of its own. */
+  title?: ReactNode;
   text?: string;
   textOnPress?: () => void;
   titleColor?: string;
