@@ -1,8 +1,7 @@
 import { type CSSProperties, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
-
-type Handle = { reload: () => void; goBack: () => void };
+import type { WebViewHandle } from './WebView';
 
 const frameStyle: CSSProperties = { flex: 1, width: '100%', border: 0, colorScheme: 'normal' };
 
@@ -14,7 +13,7 @@ export function WebView({
   startInLoadingState,
   renderLoading,
   onLoadEnd,
-}: WebViewProps & { ref?: Ref<Handle> }) {
+}: WebViewProps & { ref?: Ref<WebViewHandle> }) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [visit, setVisit] = useState(0);
   const [isLoading, setIsLoading] = useState(true);
