@@ -46,6 +46,10 @@ export const cardRoutes: ReadonlySet<RootRouteName> = new Set<RootRouteName>([
 
 /** Where the code of each screen lies. It is loaded when the screen is first visited. */
 export const screens: Partial<Record<RootRouteName, Screen>> = {
+  'Exchange Connection Home': () =>
+    import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
+  Modal_ExchangeConnectionStack: () =>
+    import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
   'Portfolio Selector': () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
   SelectionSheet: () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
 };

@@ -1,0 +1,82 @@
+import { useRef } from 'react';
+import { Modal, Platform, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { WebView, type WebViewHandle } from '../../device/WebView';
+import { HeaderButton } from '../../ui/headers/HeaderButton.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { radius } from '../../ui/theme/space.ts';
+import { type ThemeProps, withThemeColors } from '../../ui/theme/withThemeColors.tsx';
+
+interface Props extends ThemeProps {
+  uri: string;
+  visible: boolean;
+  onClose: () => void;
+  /** The address's host unless given. */
+  title?: string;
+  headers?: Record<string, string>;
+}
+
+const hostOf = (uri: string) => /^\w+:\/\/([^/?#]+)/.exec(uri)?.[1] ?? '';
+
+function Sheet({ colors, uri, visible, onClose, title, headers }: Props) {
+  const { t, tLegacy } = useLocale();
+  const { top } = useSafeAreaInsets();
+  const page = useRef<WebViewHandle>(null);
+  const ground = { backgroundColor: colors.background };
+  return (
+    <Modal transparent visible={visible} animationType="slide" onRequestClose={onClose}>
+      <View style={[styles.backdrop, Platform.OS !== 'android' && { paddingTop: top }]}>
+        <View role="dialog" aria-modal style={[styles.sheet, ground]}>
+          <View style={[styles.header, { borderBottomColor: colors.rules }]}>
+            <HeaderButton
+              side="left"
+              name="refresh"
+              label={t('refresh', 'Refresh')}
+              onPress={() => page.current?.reload()}
+            />
+            <VLText
+              role="heading"
+              textStyle="H6"
+              color={colors.foreground}
+              textAlign="center"
+              numberOfLines={1}
+              style={styles.title}
+            >
+              {title ?? hostOf(uri)}
+            </VLText>
+            <HeaderButton side="right" name="cancel" label={tLegacy('close')} onPress={onClose} />
+          </View>
+          {visible && (
+            <WebView
+              ref={page}
+              source={{ uri, headers }}
+              scalesPageToFit
+              startInLoadingState
+              renderLoading={() => <View style={[StyleSheet.absoluteFill, ground]} />}
+              style={ground}
+            />
+          )}
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+/** A page in a sheet. Every opening loads it anew. */
+export const WebViewModal = withThemeColors(Sheet);
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  sheet: { flex: 1, overflow: 'hidden', borderTopLeftRadius: radius.card, borderTopRightRadius: radius.card },
+  header: {
+    minHeight: 24,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 15,
+    paddingVertical: 18,
+    borderBottomWidth: 1,
+  },
+  title: { flex: 1, marginHorizontal: 12 },
+});

@@ -1,0 +1,37 @@
+import { useRef } from 'react';
+import { Modal } from 'react-native';
+import { DismissContext } from '../ui/utils/DismissContext.ts';
+import { QRScannerView } from './QRScannerView.tsx';
+
+interface Props {
+  visible: boolean;
+  dismiss: () => void;
+  /** Called once per opening; `data` is the code's text. */
+  onRead: (scan: { data: string }) => void;
+}
+
+export function QRScanerModal({ visible, dismiss, onRead }: Props) {
+  return (
+    <Modal visible={visible} animationType="slide" onRequestClose={dismiss}>
+      {visible && (
+        <DismissContext value={dismiss}>
+          <OneScan onRead={onRead} />
+        </DismissContext>
+      )}
+    </Modal>
+  );
+}
+
+/** The camera reports a code several times a second. */
+function OneScan({ onRead }: Pick<Props, 'onRead'>) {
+  const isRead = useRef(false);
+  return (
+    <QRScannerView
+      onRead={(scan) => {
+        if (isRead.current) return;
+        isRead.current = true;
+        onRead(scan);
+      }}
+    />
+  );
+}
