@@ -48,8 +48,14 @@ export const cardRoutes: ReadonlySet<RootRouteName> = new Set<RootRouteName>([
 export const screens: Partial<Record<RootRouteName, Screen>> = {
   'Exchange Connection Home': () =>
     import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
+  'Manage Portfolios': () =>
+    import('../../track/portfolioSettings/ManagePortfolios.tsx').then((m) => m.ManagePortfolios),
   Modal_ExchangeConnectionStack: () =>
     import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
+  Modal_PortfolioSettingsStack: () =>
+    import('../../track/portfolioSettings/Modal_PortfolioSettingsStack.tsx').then(
+      (m) => m.Modal_PortfolioSettingsStack,
+    ),
   'Portfolio Selector': () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
   SelectionSheet: () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
 };

@@ -30,7 +30,7 @@ export type RootRoutes = {
   'Exchange Connection Home': Params;
   Modal_ExchangeConnectionStack: Params;
   'Manage Portfolios': Params;
-  Modal_PortfolioSettingsStack: Params;
+  Modal_PortfolioSettingsStack: { isEdit: boolean; portfolioId?: string; fromManagePortfolios?: boolean };
   Modal_AddCoinStack: Params;
   Modal_AddTransactionStack: Params;
   'Portfolio Selector': AnySelection;

@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { selectHideBalancesMode } from '../../core/settings/selectors.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { RefreshControl } from '../../device/RefreshControl';
+import { selectExchangeCurrencyCoinId, selectPriceThunk } from '../../markets/prices/selectors.ts';
+import { appEvents } from '../../shell/open/events.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { ButtonSize, ButtonVariant } from '../../ui/buttons/types.ts';
+import { BottomBar } from '../../ui/controls/BottomBar.tsx';
+import { SortableList } from '../../ui/controls/SortableList.tsx';
+import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { OldPrice } from '../../ui/price/OldPrice.tsx';
+import { Divider } from '../../ui/rows/Divider.tsx';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { getPortfolios, updatePortfoliosSortOrder } from '../portfolios/actions.ts';
+import {
+  selectPortfolioDisplayCurrency,
+  selectPortfolioIds,
+  selectSelectedPortfolioId,
+} from '../portfolios/selectors.ts';
+import { selectTotalAccountValue } from '../portfolios/value.ts';
+import { PortfolioMiniRow } from '../trackTab/PortfolioMiniRow.tsx';
+
+/** All portfolios, to be put in order, changed and added to. */
+export function ManagePortfolios() {
+  const { text2 } = useThemeColors();
+  const { tLegacy } = useLocale();
+  const dispatch = useAppDispatch();
+  const portfolioIds = useAppSelector(selectPortfolioIds);
+  const selectedId = useAppSelector(selectSelectedPortfolioId);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const [barHeight, setBarHeight] = useState(0);
+
+  const refresh = async () => {
+    setRefreshing(true);
+    await dispatch(getPortfolios());
+    setRefreshing(false);
+  };
+  const move = async (positions: { fromIndex: number; toIndex: number }) => {
+    await dispatch(updatePortfoliosSortOrder(positions));
+    appEvents.emit('updateSelectedPortfolioId', { portfolioId: selectedId });
+  };
+
+  return (
+    <SafeAreaScreen setInsets={{ top: true }}>
+      <ScreenHeader title={tLegacy('portfolios')} />
+      <SortableList
+        key={portfolioIds.length}
+        data={portfolioIds}
+        keyExtractor={(portfolioId) => portfolioId}
+        renderItem={({ item: portfolioId }) => (
+          <View style={styles.row}>
+            <Icon name="move" size={24} color={text2} style={styles.handle} />
+            <Touchable
+              onPress={() =>
+                mainNav.navigate('Modal_PortfolioSettingsStack', {
+                  fromManagePortfolios: true,
+                  isEdit: true,
+                  portfolioId,
+                })
+              }
+              style={styles.portfolio}
+            >
+              <PortfolioMiniRow portfolioId={portfolioId} />
+              <Icon name="arrowright--nopadding" size={13} color={text2} />
+            </Touchable>
+          </View>
+        )}
+        onRowMoved={move}
+        header={<Divider />}
+        separator={<Divider />}
+        footer={<TotalValue />}
+        refreshControl={
+          <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={text2} colors={[text2]} />
+        }
+        style={{ marginBottom: barHeight }}
+      />
+      <BottomBar onHeight={setBarHeight}>
+        <Button
+          size={ButtonSize.small}
+          variant={ButtonVariant.foreground}
+          onPress={() => mainNav.navigate('Modal_PortfolioSettingsStack', { isEdit: false })}
+        >
+          {tLegacy('portfolio_create_new_portfolio')}
+        </Button>
+      </BottomBar>
+    </SafeAreaScreen>
+  );
+}
+
+/** What all portfolios are worth together, in the currency of the selected one. */
+function TotalValue() {
+  const { text3 } = useThemeColors();
+  const { tLegacy } = useLocale();
+  const areBalancesHidden = useAppSelector(selectHideBalancesMode);
+  const currency = useAppSelector(selectPortfolioDisplayCurrency);
+  const exchangeCurrencyId = useAppSelector(selectExchangeCurrencyCoinId);
+  const total = useAppSelector(selectTotalAccountValue);
+  const price = useAppSelector(selectPriceThunk)({ coinId: currency?.id ?? '', baseCoinId: exchangeCurrencyId });
+  return (
+    <View style={styles.footer}>
+      <Divider />
+      <VLText textStyle="xs" color={text3} numberOfLines={1} style={styles.total}>
+        {tLegacy('total_account_value', { value: '' })}
+        {areBalancesHidden ? (
+          tLegacy('hide_balance_hidden')
+        ) : (
+          <OldPrice textStyle="xs" color={text3} price={price ? total / price : undefined} displayCoin={currency} />
+        )}
+      </VLText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20 },
+  handle: { marginRight: 15 },
+  portfolio: { flex: 1, height: 60, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  footer: { paddingBottom: 60 },
+  total: { marginTop: 17, marginLeft: 20 },
+});
