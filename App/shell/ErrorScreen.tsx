@@ -1,11 +1,13 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { environment } from '../core/environment.ts';
+import { hideSplash } from '../device/splash.ts';
 import { LogoMark } from '../images/brand/LogoMark.tsx';
 import { showErrorDetailsAlert } from '../ui/banners/errors.ts';
 import { LocaleManager } from '../ui/locale/LocaleManager.ts';
 
 export function ErrorScreen({ error }: { error?: Error }) {
+  useEffect(hideSplash, []);
   useEffect(() => {
     if (!error || !environment.isDevOrStaging) return;
     const title = error.message || LocaleManager.singleton.t('somethingWentWrongAlert.unknownError');

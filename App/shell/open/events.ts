@@ -1,3 +1,15 @@
+/** Who asks for the PIN, and what for. */
+export interface LockRequest {
+  /** Called once, after the unlock. */
+  onSuccess: () => void;
+  /** Heading of the lock screen; without one it says "Unlock with your PIN". */
+  text: string;
+  /** Title of the fingerprint prompt. */
+  title: string;
+  /** Ground of the lock screen. */
+  variant: string;
+}
+
 /** What one part of the app tells another without knowing who listens. */
 export interface AppEvents {
   updateSelectedPortfolioId: { portfolioId: string };
@@ -10,7 +22,11 @@ export interface AppEvents {
   tallPortfolioCardBannerRefreshListener: undefined;
   showDepositFundsModal: undefined;
   showNotificationsModal: undefined;
-  lockApp: undefined;
+  lockApp: LockRequest;
+  showFingerprintPrompt: { title: string };
+  fingerprintError: undefined;
+  tooManyFingerprintAttempts: undefined;
+  clearFingerprintPrompt: undefined;
 }
 
 type Listener<Name extends keyof AppEvents> = (detail: AppEvents[Name]) => void;

@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { PIN_LENGTH } from './pin.ts';
+
+/** How much of a PIN is typed. */
+export function PinDots({ pin, activeColor }: { pin: string; activeColor?: string }) {
+  const { foreground } = useThemeColors();
+  return (
+    <View aria-hidden style={styles.row}>
+      {Array.from({ length: PIN_LENGTH }, (_, index) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.
+          key={index}
+          style={[styles.dot, { backgroundColor: pin[index] ? (activeColor ?? foreground) : `${foreground}26` }]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 32 },
+  dot: { width: 12, height: 12, borderRadius: 6 },
+});

@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  selectPasscodeEnabled,
+  selectPasscodeLockHash,
+  selectPasscodeOnAppOpen,
+} from '../../core/settings/selectors.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { useAppState } from '../../device/appState.ts';
+import { dismissKeyboard } from '../../device/keyboard';
+import { appLock } from '../../shell/open/appLock.ts';
+import { appEvents, type LockRequest } from '../../shell/open/events.ts';
+import { HeadingText } from '../../ui/headers/HeadingText.tsx';
+import { NumberKeypad } from '../../ui/inputs/NumberKeypad.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { mustLockOnReturn, standardRequest } from './lock.ts';
+import { PinDots } from './PinDots.tsx';
+import { isRightPin, PIN_LENGTH } from './pin.ts';
+import { TopLayer } from './TopLayer';
+import { useLocalAuthentication } from './useLocalAuthentication.ts';
+
+/** Hides the app until its owner is back. Locks at start, after a return, and when a flow asks for it. */
+export function SecurityGate() {
+  const isOn = useAppSelector((state) => selectPasscodeEnabled(state) && selectPasscodeOnAppOpen(state));
+  const appState = useAppState();
+  const [request, setRequest] = useState<LockRequest | null>(() => (isOn ? standardRequest : null));
+  const isLocked = request !== null;
+  const [start] = useState(() => (isOn ? Date.now() : 0));
+  const lastLock = useRef(start);
+  const before = useRef<string>(undefined);
+
+  // Links wait for the unlock: they must know of the lock before they are read.
+  useLayoutEffect(() => {
+    if (!isLocked) return appLock.unlock();
+    appLock.lock();
+    dismissKeyboard();
+  }, [isLocked]);
+
+  const examine = useEffectEvent(() => {
+    const now = Date.now();
+    if (isOn && mustLockOnReturn(before.current, appState, lastLock.current, now)) {
+      lastLock.current = now;
+      setRequest(standardRequest);
+    }
+    before.current = appState;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what may bring the lock up.
+  useEffect(() => examine(), [appState, isOn]);
+  useEffect(() => appEvents.on('lockApp', setRequest), []);
+
+  const unlock = () => {
+    setRequest(null);
+    request?.onSuccess();
+  };
+  useLocalAuthentication(isLocked, unlock, request?.title);
+
+  if (!request) return null;
+  return <LockScreen text={request.text} unlock={unlock} />;
+}
+
+function LockScreen({ text, unlock }: { text: string; unlock: () => void }) {
+  const { background, down, up } = useThemeColors();
+  const { t } = useLocale();
+  const { bottom, top } = useSafeAreaInsets();
+  const hash = useAppSelector(selectPasscodeLockHash);
+  const [pin, setPin] = useState('');
+  const [isWrong, setIsWrong] = useState(false);
+
+  const type = (entry: string) => {
+    if (entry.length < PIN_LENGTH) return setPin(entry);
+    if (isRightPin(entry, hash)) return unlock();
+    setPin('');
+    setIsWrong(true);
+  };
+
+  return (
+    <>
+      {/* The layer above comes up a moment later on some phones. */}
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: background }]} />
+      <TopLayer>
+        <View
+          role="dialog"
+          aria-modal
+          style={[styles.screen, { backgroundColor: background, paddingTop: top, paddingBottom: Math.max(bottom, 24) }]}
+        >
+          <HeadingText>{text || t('security.unlockWithPin')}</HeadingText>
+          <View style={styles.entry}>
+            <PinDots pin={pin} activeColor={up} />
+            <VLText role="alert" textStyle="small" color={down} textAlign="center" style={styles.problem}>
+              {isWrong ? t('invalidPinPleaseTryAgain') : ''}
+            </VLText>
+          </View>
+          <NumberKeypad value={pin} onChangeText={type} maxDigits={PIN_LENGTH} variant="flat" />
+        </View>
+      </TopLayer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  entry: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  problem: { minHeight: 20, marginTop: space[24], marginHorizontal: space[24] },
+});

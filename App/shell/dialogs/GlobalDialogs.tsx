@@ -1,0 +1,56 @@
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { selectErrorsMap } from '../../core/errs/selectors.ts';
+import { hideGlobalDialog } from '../../core/globalDialogs/actions.ts';
+import { selectGlobalDialogsVisibilityMap } from '../../core/globalDialogs/selectors.ts';
+import type { GlobalDialogKey } from '../../core/globalDialogs/types.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
+import { selectAuthorizedSession } from '../../invest/useOnAuthorizedSession.ts';
+import { getSupportTickets } from '../../settings/support/actions.ts';
+import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { useNotifPermissionStatus } from '../open/notificationPermission.ts';
+import { CompleteReferralModal } from './CompleteReferralModal.tsx';
+import { LinkAccountDisclaimerModal } from './LinkAccountDisclaimerModal.tsx';
+import { PlaidErrorModal } from './PlaidErrorModal.tsx';
+import { useDialogTable } from './useDialogTable.tsx';
+
+/** What any part of the app can raise by its name, without owning a screen. */
+export function GlobalDialogs() {
+  const dispatch = useAppDispatch();
+  const flags = useAppSelector(selectGlobalDialogsVisibilityMap);
+  const errors = useAppSelector(selectErrorsMap);
+  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const mayNotify = useNotifPermissionStatus() === 'granted';
+  const dialogs = useDialogTable();
+  const lower = (key: GlobalDialogKey) => () => dispatch(hideGlobalDialog(key));
+
+  const needsTickets = flags.kycActionNeeded && isSignedIn;
+  useEffect(() => {
+    if (needsTickets) dispatch(getSupportTickets());
+  }, [dispatch, needsTickets]);
+  const session = useAppSelector(selectAuthorizedSession);
+  useEffect(() => {
+    if (session) dispatch(hideGlobalDialog('partiallyAuthenticatedDialog'));
+  }, [dispatch, session]);
+
+  const cards: ReactNode[] = dialogs
+    .filter(({ key }) => flags[key])
+    .map(({ key, ...dialog }) => <PromptModal key={key} visible {...dialog} />);
+  if (flags.linkedAccountDialog) cards.push(<LinkAccountDisclaimerModal key="linkedAccountDialog" visible />);
+  return (
+    <>
+      {cards.length > 0 && <View style={StyleSheet.absoluteFill}>{cards}</View>}
+      <CompleteReferralModal
+        visible={flags.completeReferralModalVisible && (mayNotify || !flags.notificationsPermissionModal)}
+        dismiss={lower('completeReferralModalVisible')}
+      />
+      <PlaidErrorModal
+        visible={flags.plaidLinkingGeneralErrorDialog}
+        dismiss={lower('plaidLinkingGeneralErrorDialog')}
+        publicErrMessage={errors.plaidLinkingPublicErrorDialogMessage}
+        rawError={errors.plaidLinkingRawMessage}
+      />
+    </>
+  );
+}

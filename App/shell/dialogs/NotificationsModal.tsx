@@ -1,0 +1,91 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { hideGlobalDialog } from '../../core/globalDialogs/actions.ts';
+import { enableOnboardingKey } from '../../core/onboarding/actions.ts';
+import { useOnboardingValue } from '../../core/onboarding/useOnboardingValue.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
+import { openSettings } from '../../device/links';
+import { showVLErrorBanner } from '../../ui/banners/banner.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { createEvent } from '../../ui/utils/createEvent.ts';
+import { appEvents } from '../open/events.ts';
+import { requestNotifications, useKnownNotifPermission } from '../open/notificationPermission.ts';
+
+// Several places mount the card; the first of them draws it.
+const mounted: object[] = [];
+const change = createEvent<void>();
+
+function useIsFirstMounted(): boolean {
+  const [self] = useState(() => ({}));
+  useEffect(() => {
+    mounted.push(self);
+    change.emit();
+    return () => {
+      mounted.splice(mounted.indexOf(self), 1);
+      change.emit();
+    };
+  }, [self]);
+  return useSyncExternalStore(change.on, () => mounted[0] === self);
+}
+
+const ASK_DELAY = 400;
+
+/**
+ * Explains what notifications are for before the phone asks. It comes up a second time for who declined at first, and
+ * for anyone who sets an alert without them.
+ */
+export function NotificationsModal() {
+  const dispatch = useAppDispatch();
+  const { t } = useLocale();
+  const isFirst = useIsFirstMounted();
+  const status = useKnownNotifPermission();
+  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const wasAsked = useOnboardingValue('dismissedNotifPrompt');
+  const hasDeclined = useOnboardingValue('dismissedNotifPromptFinal');
+  const isFirstStart = useOnboardingValue('firstOpen');
+  const [visible, setVisible] = useState(false);
+
+  useEffect(() => {
+    if (!status) return;
+    if (status === 'granted') {
+      if (!wasAsked) dispatch(enableOnboardingKey('dismissedNotifPrompt'));
+    } else if (isSignedIn && wasAsked && !hasDeclined && !isFirstStart) setVisible(true);
+  }, [dispatch, status, isSignedIn, wasAsked, hasDeclined, isFirstStart]);
+  useEffect(() => appEvents.on('showNotificationsModal', () => setVisible(true)), []);
+
+  const finish = () => {
+    dispatch(hideGlobalDialog('notificationsPermissionModal'));
+    if (!wasAsked) dispatch(enableOnboardingKey('dismissedNotifPrompt'));
+  };
+  const notifyMe = async () => {
+    const mayAsk = status !== 'blocked' && status !== 'limited';
+    if (mayAsk) {
+      setTimeout(() => {
+        finish();
+        requestNotifications();
+      }, ASK_DELAY);
+      return;
+    }
+    if (!(await openSettings())) showVLErrorBanner({ message: t('unableToOpenSettings') });
+    finish();
+  };
+  const decline = () => {
+    setVisible(false);
+    finish();
+    if (!hasDeclined) dispatch(enableOnboardingKey('dismissedNotifPromptFinal'));
+  };
+
+  return (
+    <PromptModal
+      transparentBackground
+      visible={isFirst && visible && !!status && status !== 'granted'}
+      titleText={t('neverMissBuyingOpportunity')}
+      subText={t('wellNotifyAboutSignificantChanges')}
+      buttonText={t('notifyMe')}
+      onButtonPress={notifyMe}
+      textOptionText={t('noThanks')}
+      onTextOptionPress={decline}
+    />
+  );
+}

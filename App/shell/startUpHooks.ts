@@ -1,0 +1,186 @@
+import { useEffect, useRef } from 'react';
+import { useMFAType } from '../account/useMFAType.ts';
+import { AnalyticsLegacy, TovraAnalytics } from '../core/analytics/AnalyticsLegacy.ts';
+import { incrementAppOpens } from '../core/appSettings/actions.ts';
+import { selectInvestTabDenominationCoinId } from '../core/appSettings/selectors.ts';
+import { selectProfileId } from '../core/auth/selectors.ts';
+import { showGlobalDialog } from '../core/globalDialogs/actions.ts';
+import { setOnboardingKey } from '../core/onboarding/actions.ts';
+import { useOnboardingValue } from '../core/onboarding/useOnboardingValue.ts';
+import { selectLastPromoUpdateTimestamp, selectPromoCode } from '../core/promo/selectors.ts';
+import { useRequireDagKyc } from '../core/region/gates.ts';
+import { useRemoteConfigValue } from '../core/remoteConfig/useRemoteConfigValue.ts';
+import { selectPasscodeEnabled } from '../core/settings/selectors.ts';
+import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
+import { getDagStatus } from '../core/tovraUser/accountActions.ts';
+import { DagStatus, KYCApplicationStatus, TOVRA_MFA } from '../core/tovraUser/enums.ts';
+import {
+  selectIsUserTovraAuthenticated,
+  selectIsUserTradingEnabled,
+  selectTovraRegion,
+  selectTovraUser,
+  selectTovraUserDagStatus,
+  selectTovraUserNeedsMFAReset,
+  selectTovraUserNeedsPasswordReset,
+  selectUserDefaultFiat,
+} from '../core/tovraUser/selectors.ts';
+import { useAppState } from '../device/appState.ts';
+import { setScreenHidden } from '../device/secureScreen.ts';
+import { selectVellarinPoints } from '../rewards/rewards/selectors.ts';
+import { useRewardTier } from '../rewards/useRewardTier.ts';
+import { selectUserYieldEnabled } from '../rewards/yield/selectors.ts';
+import { selectBalancesIds } from '../wallet/wallets/selectors.ts';
+import { whenNavigatorReady } from './links/whenNavigatorReady.ts';
+import { isRouteOpen, mainNav } from './open/mainNav.ts';
+import { useIsRouteOpen } from './open/useIsRouteOpen.ts';
+
+// Each runs once when the app opens, and again when what it watches changes.
+
+const DAY = 86_400_000;
+const selectMemberId = (state: Parameters<typeof selectTovraUser>[0]) => selectTovraUser(state)?.mid;
+
+export function useNavigateToRotateCredentials() {
+  const user = useAppSelector(selectTovraUser);
+  const mfa = useMFAType();
+  const needsPassword = useAppSelector(selectTovraUserNeedsPasswordReset);
+  const needsMfa = useAppSelector(selectTovraUserNeedsMFAReset);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a user who is read anew is asked anew.
+  useEffect(() => {
+    if (!needsPassword && !(needsMfa && mfa === TOVRA_MFA.TOTP)) return;
+    whenNavigatorReady(() => {
+      if (isRouteOpen('ForceRotatePasswordStack')) return;
+      mainNav.navigate(needsPassword ? 'ForceRotatePasswordStack' : 'ForceUpdateAuthenticatorStack');
+    });
+  }, [user, mfa, needsPassword, needsMfa]);
+}
+
+export function useNavigateToRedeemPromo() {
+  const code = useAppSelector(selectPromoCode);
+  const storedAt = useAppSelector(selectLastPromoUpdateTimestamp);
+  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const mustReset = useAppSelector(
+    (state) => selectTovraUserNeedsPasswordReset(state) || selectTovraUserNeedsMFAReset(state),
+  );
+  const isRegistering = useIsRouteOpen('RegistrationStack');
+
+  useEffect(() => {
+    if (!isSignedIn || mustReset || isRegistering || !code || Date.now() - (storedAt ?? 0) >= DAY) return;
+    whenNavigatorReady(() => mainNav.navigate('PromoCodeEntry'));
+  }, [code, storedAt, isSignedIn, mustReset, isRegistering]);
+}
+
+export function useOnChangeTovraMID() {
+  const mid = useAppSelector(selectMemberId);
+  useEffect(() => {
+    if (!mid) return;
+    AnalyticsLegacy.setTovraUserMID(mid);
+    TovraAnalytics.setTovraUserMID(mid);
+  }, [mid]);
+}
+
+export function useIncrementAppOpens() {
+  const dispatch = useAppDispatch();
+  const appState = useAppState();
+  const before = useRef<string>(undefined);
+  useEffect(() => {
+    const isOpened = !before.current || (before.current === 'background' && appState === 'active');
+    before.current = appState;
+    if (isOpened) dispatch(incrementAppOpens());
+  }, [dispatch, appState]);
+}
+
+/** Who locks the app wants no picture of it in the app switcher either. */
+export function useSecureFlag() {
+  const isLockOn = useAppSelector(selectPasscodeEnabled);
+  useEffect(() => setScreenHidden(isLockOn), [isLockOn]);
+}
+
+export function useSetUserProfile() {
+  const profileId = useAppSelector(selectProfileId);
+  useEffect(() => {
+    if (profileId) AnalyticsLegacy.setUserId(profileId);
+  }, [profileId]);
+}
+
+export function useSetUserProperties() {
+  const isTrading = useAppSelector(selectIsUserTradingEnabled);
+  const region = useAppSelector(selectTovraRegion);
+  const points = useAppSelector(selectVellarinPoints);
+  const level = useRewardTier()[0]?.tier ?? 0;
+  const isEarning = useAppSelector(selectUserYieldEnabled);
+  const wallets = useAppSelector((state) => selectBalancesIds(state)?.length ?? 0);
+  const kycLevel = useAppSelector((state) => selectTovraUser(state)?.kycLevel || 0);
+  const defaultFiat = useAppSelector(selectUserDefaultFiat);
+  const displayFiat = useAppSelector(selectInvestTabDenominationCoinId);
+
+  useEffect(() => {
+    if (isTrading)
+      AnalyticsLegacy.setUserProperties({
+        'Invest_Trading Enabled': region || 'None',
+        Invest_RewardPoints: points,
+        Invest_RewardLevel: level,
+        'Invest_Earning Enabled': String(!!isEarning),
+      });
+    AnalyticsLegacy.setUserProperties({
+      'Invest_Number of Wallets': wallets,
+      'Invest_KYC Level': kycLevel,
+      'Invest_Default Trading Fiat': defaultFiat,
+      'Invest_Display Fiat': displayFiat,
+    });
+  }, [isTrading, region, points, level, isEarning, wallets, kycLevel, defaultFiat, displayFiat]);
+}
+
+/** Gives what asks for the status again. */
+export function useDagStatus() {
+  const dispatch = useAppDispatch();
+  const isOn = useRemoteConfigValue('dagRequiredStonksEnabled') === true;
+  const isRequired = useRequireDagKyc();
+  const status = useAppSelector(selectTovraUserDagStatus);
+  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const isMissing = isOn && isRequired && status !== DagStatus.ACCEPTED_AND_PASSED_QUESTIONNAIRE;
+
+  useEffect(() => {
+    if (isMissing && isSignedIn) dispatch(getDagStatus());
+  }, [dispatch, isMissing, isSignedIn]);
+  return () => {
+    if (isSignedIn) dispatch(getDagStatus());
+  };
+}
+
+export function useShowCompleteReferral() {
+  const dispatch = useAppDispatch();
+  const isOnboarded = useOnboardingValue('dismissedOnboardingPrompt');
+  const wasAskedForNotifications = useOnboardingValue('dismissedNotifPrompt');
+  const code = useOnboardingValue('firstOpenReferralCode');
+  const before = useRef<boolean>(undefined);
+  useEffect(() => {
+    const isJustDone = wasAskedForNotifications && before.current === false;
+    before.current = wasAskedForNotifications;
+    if (isJustDone && isOnboarded && code) dispatch(showGlobalDialog('completeReferralModalVisible'));
+  }, [dispatch, isOnboarded, wasAskedForNotifications, code]);
+}
+
+/** The badge comes back when something is to be done again. */
+export function useSetKYCActionNeededBadge() {
+  const dispatch = useAppDispatch();
+  const isNeeded = useAppSelector(
+    (state) => selectTovraUser(state)?.kycApplicationStatus === KYCApplicationStatus.ACTION_NEEDED,
+  );
+  useEffect(() => {
+    if (!isNeeded) dispatch(setOnboardingKey('dismissedKYCActionNeededBadge', false));
+  }, [dispatch, isNeeded]);
+}
+
+/** Who signs in next did not come by the same campaign. */
+export function useOnUserChange() {
+  const dispatch = useAppDispatch();
+  const mid = useAppSelector(selectMemberId);
+  const before = useRef<typeof mid>(undefined);
+  useEffect(() => {
+    const isGone = before.current && !mid;
+    before.current = mid;
+    if (isGone)
+      for (const key of ['utmMedium', 'utmSource', 'utmCampaign'] as const) dispatch(setOnboardingKey(key, null));
+  }, [dispatch, mid]);
+}

@@ -1,0 +1,76 @@
+import { useEffect } from 'react';
+import { getUser } from '../core/auth/actions.ts';
+import { regionCheck } from '../core/region/actions.ts';
+import type { Thunk } from '../core/requests/types.ts';
+import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
+import { getCanChangeReferrer, getUserKycFields } from '../core/tovraUser/accountActions.ts';
+import { getLoginStatus } from '../core/tovraUser/actions.ts';
+import {
+  selectAccessTokenHasUserRole,
+  selectIsUserPartiallyAuthenticated,
+  selectIsUserTovraAuthenticated,
+} from '../core/tovraUser/selectors.ts';
+import { useAppState } from '../device/appState.ts';
+import { getUnreadSignalCount } from '../news/signals/actions.ts';
+import { getVellarinPoints } from '../rewards/rewards/actions.ts';
+import { getUserYieldSettings } from '../rewards/yield/actions.ts';
+import { syncExchangeTransactions } from '../track/connections/actions.ts';
+import { selectAllExchangeIntegrations } from '../track/connections/selectors.ts';
+import { getPayPalEnabled } from '../wallet/wallets/actions.ts';
+import { getRemoteConfig } from './getRemoteConfig.ts';
+
+const HOUR = 3_600_000;
+
+/** Brings in what happened at the connected exchanges since an hour or longer. Reads the connections when it runs. */
+export const syncStaleConnections =
+  (now = Date.now()): Thunk =>
+  (dispatch, getState) => {
+    for (const { id, name, portfolioIds, ...connection } of selectAllExchangeIntegrations(getState())) {
+      if (now - connection.dateLastSynced <= HOUR) continue;
+      for (const portfolioId of portfolioIds)
+        dispatch(
+          syncExchangeTransactions({
+            ...connection,
+            connectionId: id,
+            connectionName: name,
+            portfolioId,
+            removeExistingTransactions: false,
+            importPastTransactions: true,
+          }),
+        );
+    }
+  };
+
+/** Each time the app comes to the front. A sign-in that waits for its second factor would be refused all of it. */
+export function useAppActiveRefresh() {
+  const dispatch = useAppDispatch();
+  const isActive = useAppState() === 'active';
+  const isUser = useAppSelector(selectAccessTokenHasUserRole);
+  const isHalfSignedIn = useAppSelector(selectIsUserPartiallyAuthenticated);
+
+  useEffect(() => {
+    if (!isActive || isHalfSignedIn) return;
+    dispatch(getPayPalEnabled());
+    dispatch(getUnreadSignalCount());
+    dispatch(getRemoteConfig());
+    if (isUser) dispatch(getUser());
+    dispatch(regionCheck());
+    dispatch(syncStaleConnections());
+  }, [dispatch, isActive, isHalfSignedIn, isUser]);
+}
+
+export function useRefreshTovraUserOnActive() {
+  const dispatch = useAppDispatch();
+  const isActive = useAppState() === 'active';
+  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+
+  useEffect(() => {
+    if (!isActive) return;
+    dispatch(getLoginStatus());
+    if (!isSignedIn) return;
+    dispatch(getUserKycFields());
+    dispatch(getCanChangeReferrer());
+    dispatch(getVellarinPoints());
+    dispatch(getUserYieldSettings());
+  }, [dispatch, isActive, isSignedIn]);
+}
