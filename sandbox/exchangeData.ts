@@ -26,7 +26,6 @@ const answers: Record<string, unknown> = {
   '/api/swipe/signup/params': {},
   '/api/swipe/status': { submitted: false, approved: false, needNewCard: false, newCardInProgress: false },
   '/api/swipe/locked': false,
-  '/api/paypal/enabled': false,
   '/api/vellarin/points': 0,
   '/api/vellarin/interest/settings': { enabled: false },
   '/api/support/tickets': [],

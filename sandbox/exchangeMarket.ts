@@ -25,6 +25,7 @@ export function exchangeMarket(api: Exchange, { market, now }: Sandbox, region: 
   };
   const traded = coins.filter(({ fiat }) => !fiat);
 
+  api.get('/api/paypal/enabled', (call) => ok(call, false));
   api.get('/api/whitelabel/vellarin/coins_with_ids_v2', (call) =>
     ok(
       call,
