@@ -1,0 +1,74 @@
+import { use, useState } from 'react';
+import { useAppStore } from '../../core/store/hooks.ts';
+import { getCoinPairId } from '../../markets/prices/coinPairId.ts';
+import { createCoinWatch, deleteCoinWatch } from '../../track/coinWatches/actions.ts';
+import {
+  selectCoinWatchByCoinIdThunk,
+  selectCoinWatchByCoinPairIdThunk,
+  selectCoinWatchByIdThunk,
+} from '../../track/coinWatches/selectors.ts';
+import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
+import { showVLBanner } from '../../ui/banners/banner.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { showPrompt } from '../../ui/modals/prompt.ts';
+import { clearAlertsByCoin } from '../alerts/actions.ts';
+import { BASE_COIN_MODES, CoinViewContext } from '../coinView/CoinViewContext.ts';
+
+/** Whether the selected portfolio watches the coin in view, and what changes it. */
+export function useWatching() {
+  const { coinId, baseCoinId, baseCoinMode, coinWatchId, exchangeId, update } = use(CoinViewContext);
+  const { dispatch, getState } = useAppStore();
+  const { tLegacy } = useLocale();
+  /** While a request runs, what it is expected to bring. */
+  const [expected, setExpected] = useState<boolean>();
+
+  const watch = async () => {
+    const isFixed = baseCoinMode === BASE_COIN_MODES.FIXED;
+    const base = isFixed ? { baseCoinId } : { preferredBaseCoinId: baseCoinId };
+    setExpected(true);
+    const { error } = await dispatch(createCoinWatch({ coinId, exchangeId, ...base }));
+    if (!error) {
+      const state = getState();
+      const made = isFixed
+        ? selectCoinWatchByCoinPairIdThunk(state)({ coinPairId: getCoinPairId({ coinId, baseCoinId }) })
+        : selectCoinWatchByCoinIdThunk(state)({ coinId });
+      update({ coinWatchId: made?.id ?? '' });
+    }
+    setExpected(undefined);
+  };
+
+  const unwatch = async () => {
+    const portfolioId = selectSelectedPortfolioId(getState());
+    setExpected(false);
+    const { error } = await dispatch(deleteCoinWatch({ coinWatchId }));
+    if (!error) {
+      dispatch(clearAlertsByCoin({ coinId, portfolioId }));
+      update({ coinWatchId: '' });
+      showVLBanner({ message: tLegacy('coin_removed') });
+    }
+    setExpected(undefined);
+  };
+
+  const toggle = () => {
+    if (expected !== undefined) return;
+    if (!coinWatchId) {
+      void watch();
+      return;
+    }
+    const coinWatch = selectCoinWatchByIdThunk(getState())({ coinWatchId });
+    if (!coinWatch?.position || coinWatch.base) {
+      void unwatch();
+      return;
+    }
+    showPrompt({
+      title: tLegacy('coinview_remove_coin_title'),
+      message: tLegacy('coinview_remove_coin_description'),
+      buttons: [
+        { text: tLegacy('buttons_no') },
+        { text: tLegacy('buttons_yes'), style: 'fill', onPress: () => void unwatch() },
+      ],
+    });
+  };
+
+  return { isWatching: expected ?? coinWatchId !== '', toggle };
+}
