@@ -13,7 +13,7 @@ export interface OverridableButtonProps extends Omit<TouchableProps, 'children'>
   colorsOverride?: Partial<ThemeColors>;
   width?: number | ((screen: { width: number }) => number);
   height?: number;
-  textStyle?: 'buttonM' | 'smallBold' | 'xsBold' | 'small';
+  textStyle?: 'buttonM' | 'pBold' | 'smallBold' | 'xsBold' | 'small';
 }
 
 export function OverridableButton({

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { edge, space } from '../theme/space.ts';
+import { useInsets } from '../theme/useInsets.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 
 interface Props {
@@ -14,7 +14,7 @@ interface Props {
 /** Lies over the bottom of a screen and holds its button. */
 export function BottomBar({ onHeight, style, children }: Props) {
   const { background, rules } = useThemeColors();
-  const { bottom } = useSafeAreaInsets();
+  const { bottom } = useInsets();
   return (
     <View
       onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}

@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Touchable } from '../buttons/Touchable.tsx';
-import { BadgeDot } from '../controls/BadgeDot.tsx';
 import type { GlyphName } from '../icons/glyphs.ts';
 import { Icon } from '../icons/Icon.tsx';
+import { RowIcon } from '../rows/RowIcon.tsx';
 import { VLText } from '../text/VLText.tsx';
 import { isSmall } from '../theme/screen.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
@@ -20,10 +20,7 @@ export function SettingsModalChevronRow({ iconName, text, onPress, showBadge, hi
   const size = isSmall() ? 18 : 24;
   return (
     <Touchable onPress={onPress} style={styles.row}>
-      <View>
-        <Icon name={iconName} size={size} color={text3} />
-        {showBadge && <BadgeDot />}
-      </View>
+      <RowIcon name={iconName} size={size} showBadge={showBadge} />
       <VLText textStyle="pBold" color={foreground} numberOfLines={1} style={styles.text}>
         {text}
       </VLText>

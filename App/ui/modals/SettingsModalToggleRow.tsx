@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Switch } from '../controls/Switch';
 import type { GlyphName } from '../icons/glyphs.ts';
-import { Icon } from '../icons/Icon.tsx';
+import { RowIcon } from '../rows/RowIcon.tsx';
 import { VLText } from '../text/VLText.tsx';
 import { isSmall } from '../theme/screen.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
@@ -14,10 +14,10 @@ interface Props {
 }
 
 export function SettingsModalToggleRow({ iconName, text, value, onValueChange }: Props) {
-  const { foreground, text3 } = useThemeColors();
+  const { foreground } = useThemeColors();
   return (
     <View style={styles.row}>
-      <Icon name={iconName} size={24} color={text3} />
+      <RowIcon name={iconName} />
       <VLText textStyle="pBold" color={foreground} numberOfLines={1} style={styles.text}>
         {text}
       </VLText>

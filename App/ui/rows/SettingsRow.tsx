@@ -1,10 +1,10 @@
-import { type StyleProp, type TextStyle, View } from 'react-native';
-import { BadgeDot } from '../controls/BadgeDot.tsx';
+import type { StyleProp, TextStyle } from 'react-native';
 import type { GlyphName } from '../icons/glyphs.ts';
 import { Icon } from '../icons/Icon.tsx';
 import { isSmall } from '../theme/screen.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import { GenericRow, type GenericRowProps } from './GenericRow.tsx';
+import { RowIcon } from './RowIcon.tsx';
 import { RowTexts } from './RowTexts.tsx';
 
 interface Props extends Omit<GenericRowProps, 'iconDescriptor' | 'children'> {
@@ -17,19 +17,12 @@ interface Props extends Omit<GenericRowProps, 'iconDescriptor' | 'children'> {
 }
 
 export function SettingsRow({ iconDescriptor, showBadge, text, subText, subtextStyle, ...rest }: Props) {
-  const { text2, text3 } = useThemeColors();
+  const { text2 } = useThemeColors();
   const size = isSmall() ? 20 : 24;
   return (
     <GenericRow
       border="bottom"
-      iconDescriptor={
-        iconDescriptor && (
-          <View>
-            <Icon name={iconDescriptor} size={size} color={text3} />
-            {showBadge && <BadgeDot />}
-          </View>
-        )
-      }
+      iconDescriptor={iconDescriptor && <RowIcon name={iconDescriptor} size={size} showBadge={showBadge} />}
       iconAction={<Icon flush="right" name="Next" size={size} color={text2} />}
       {...rest}
     >

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { Switch } from '../controls/Switch';
 import type { GlyphName } from '../icons/glyphs.ts';
-import { Icon } from '../icons/Icon.tsx';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { createRowStyles } from './GenericRow.tsx';
+import { RowIcon } from './RowIcon.tsx';
 import { RowTexts } from './RowTexts.tsx';
 
 interface Props {
@@ -16,11 +16,11 @@ interface Props {
 
 /** Only the switch reacts. */
 export function SettingsToggleRow({ border, iconName, text, value, onValueChange }: Props) {
-  const [styles, { text3 }] = useThemedStyles(createRowStyles);
+  const [styles] = useThemedStyles(createRowStyles);
   return (
     <View style={styles.inset}>
       <View style={[styles.row, border && styles.ruleBelow]}>
-        {iconName && <Icon name={iconName} size={24} color={text3} />}
+        {iconName && <RowIcon name={iconName} />}
         <View style={styles.content}>
           <RowTexts text={text} />
         </View>

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useInsets } from '../theme/useInsets.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 
 /** True keeps clear of the safe area; a number is the space itself, kept even where the safe area needs less. */
@@ -20,7 +20,7 @@ const spaceFor = (wanted: boolean | number | undefined, inset: number) =>
 
 export function SafeAreaScreen({ setInsets = maybeStandardInsets, style, ...rest }: Props) {
   const { background } = useThemeColors();
-  const insets = useSafeAreaInsets();
+  const insets = useInsets();
   return (
     <View
       {...rest}

@@ -1,5 +1,5 @@
 import { StatusBar, type StatusBarStyle, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useInsets } from '../theme/useInsets.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 
 interface Props {
@@ -10,7 +10,7 @@ interface Props {
 
 export function VLStatusBar({ backgroundColor, barStyle }: Props) {
   const { statusBarContent } = useThemeColors();
-  const { top } = useSafeAreaInsets();
+  const { top } = useInsets();
   return (
     <View>
       {backgroundColor && <View style={[styles.strip, { height: top, backgroundColor }]} />}

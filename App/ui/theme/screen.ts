@@ -16,8 +16,8 @@ export const VLHairlineWidth = Platform.OS === 'web' ? 1 / Math.max(1, PixelRati
 /** iPhones with a notch: screens leave room for the bar at their bottom. */
 export const IPHONE_X_CLASS = Platform.OS === 'ios' && !Platform.isPad && height >= 812;
 
-const designHeight = 844;
+const tabletHeight = 1024;
 
-/** On screens lower than the design, `size` gives up part of `shrink`: the lower the screen, the more, and never all. */
+/** `size` on a tablet. The lower the screen, the more of `shrink` it gives up, and never all: 272 less 100 is 213 on the phone of the design. */
 export const verticalScaleExponentialShrink = (size: number, shrink: number) =>
-  Math.round(size - shrink * (1 - Math.exp(-Math.max(0, designHeight - height) / 200)));
+  Math.round(size - shrink * (1 - Math.exp(-Math.max(0, tabletHeight - height) / 200)));
