@@ -50,12 +50,18 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
     import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
   'Manage Portfolios': () =>
     import('../../track/portfolioSettings/ManagePortfolios.tsx').then((m) => m.ManagePortfolios),
+  Modal_AddCoinStack: () => import('../../track/addCoin/Modal_AddCoinStack.tsx').then((m) => m.Modal_AddCoinStack),
+  Modal_AddTransactionStack: () =>
+    import('../../track/addCoin/Modal_AddTransactionStack.tsx').then((m) => m.Modal_AddTransactionStack),
   Modal_ExchangeConnectionStack: () =>
     import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
   Modal_PortfolioSettingsStack: () =>
     import('../../track/portfolioSettings/Modal_PortfolioSettingsStack.tsx').then(
       (m) => m.Modal_PortfolioSettingsStack,
     ),
+  Modal_SettingsStack: () => import('../settings/SettingsStack.tsx').then((m) => m.SettingsStack),
+  Modal_WatchPairStack: () =>
+    import('../../track/addCoin/Modal_WatchPairStack.tsx').then((m) => m.Modal_WatchPairStack),
   'Portfolio Selector': () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
   SelectionSheet: () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
 };

@@ -1,6 +1,7 @@
 // The root stack's routes: the words in which links, notifications and screens name a place in the app.
 
 import type { SelectionSheetParams } from '../../track/selection/types.ts';
+import type { TransactionFormParams } from '../../track/transactionForm/types.ts';
 
 export interface CoinViewParams {
   coinId?: string;
@@ -31,8 +32,8 @@ export type RootRoutes = {
   Modal_ExchangeConnectionStack: Params;
   'Manage Portfolios': Params;
   Modal_PortfolioSettingsStack: { isEdit: boolean; portfolioId?: string; fromManagePortfolios?: boolean };
-  Modal_AddCoinStack: Params;
-  Modal_AddTransactionStack: Params;
+  Modal_AddCoinStack: undefined;
+  Modal_AddTransactionStack: TransactionFormParams;
   'Portfolio Selector': AnySelection;
   SelectionSheet: AnySelection;
   Modal_WatchPairStack: { coinId: string; exchangeId?: string };

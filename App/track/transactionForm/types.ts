@@ -16,9 +16,9 @@ export type PRICE_MODES = (typeof PRICE_MODES)[keyof typeof PRICE_MODES];
 export interface TransactionFormParams {
   coinId: string;
   /** Proposed: the coin paid or received. */
-  baseCoinId?: string;
+  baseCoinId?: string | null;
   /** Proposed. Absent or empty for the global average. */
-  exchangeId?: string;
+  exchangeId?: string | null;
   mode: MODE_TYPES;
   /** Buy when absent. */
   currentTab?: TAB_TYPES;

@@ -8,11 +8,11 @@ import {
   selectThunkGetExchangeCoinPairsCursor,
   selectThunkGetExchangePairBaseIds,
 } from '../../markets/exchanges/selectors.ts';
+import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
 import { selectPortfolioDefaultFiatCoin } from '../portfolios/selectors.ts';
 import { type PairSelectorProps, usePairSelector } from './usePairSelector.ts';
 import { useSharedRun } from './useSharedRun.ts';
-import { whenIdle } from './whenIdle.ts';
 
 export interface ExchangePairBaseSelectorProps extends PairSelectorProps {
   exchangeId?: string;

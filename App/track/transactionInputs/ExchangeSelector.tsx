@@ -10,12 +10,12 @@ import {
   selectThunkGetExchangeById,
 } from '../../markets/exchanges/selectors.ts';
 import type { Exchange, ExchangesQuery } from '../../markets/exchanges/types.ts';
+import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import type { SelectionSheetParams } from '../selection/types.ts';
 import { getLoadedExchanges, isSameQuery } from './exchangeList.ts';
 import { useSharedRun } from './useSharedRun.ts';
-import { whenIdle } from './whenIdle.ts';
 
 interface Props {
   coinId: string;

@@ -8,7 +8,7 @@ import { KeyboardAccessoryContext } from './KeyboardAccessoryContext.ts';
 import { useVLCoin } from './useVLCoin.ts';
 
 interface Props {
-  /** Coin ids. */
+  /** The ids of the coins that suggest themselves. The one chosen now is offered in any case. */
   data: string[];
   onPress: (coin: Coin) => void;
 }
@@ -20,7 +20,7 @@ export function FeeCoinAccessory({ data, onPress }: Props) {
   const coin = useVLCoin(feeCoinId);
   return (
     <AccessoryChips>
-      {data.map((coinId) => (
+      {[...new Set(feeCoinId ? [...data, feeCoinId] : data)].map((coinId) => (
         <FeeCoinChip key={coinId} coinId={coinId} isSelected={coinId === feeCoinId} onPress={onPress} />
       ))}
       <AccessoryChip

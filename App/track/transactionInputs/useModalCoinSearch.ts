@@ -3,8 +3,8 @@ import { useAppStore } from '../../core/store/hooks.ts';
 import { clearSearchResults, loadMoreResults, searchCoins } from '../../markets/coinSearch/actions.ts';
 import { selectCoinSearchModalCursor } from '../../markets/coinSearch/selectors.ts';
 import { searchLocations } from '../../markets/coinSearch/types.ts';
+import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
 import { useSharedRun } from './useSharedRun.ts';
-import { whenIdle } from './whenIdle.ts';
 
 const place = {
   location: searchLocations.MODAL,

@@ -1,0 +1,38 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
+import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { ConnectionExchangePicker } from '../connectionForm/ConnectionExchangePicker.tsx';
+import { ConnectionPortfolioPicker } from '../connectionForm/ConnectionPortfolioPicker.tsx';
+import { ExchangeConnectionForm } from '../connectionForm/ExchangeConnectionForm.tsx';
+import { ExchangeConnectionHome } from '../connectionForm/ExchangeConnectionHome.tsx';
+import { FeeCoinSelector } from '../selection/FeeCoinSelector.tsx';
+import { SelectionSheet } from '../selection/SelectionSheet.tsx';
+import { CoinForm } from '../transactionForm/CoinForm.tsx';
+import { AddCoinWatchView } from './AddCoinWatchView.tsx';
+import { TransferSources } from './TransferSources.tsx';
+
+const Stack = createNativeStackNavigator();
+
+/** All that a user meets on the way to a new coin or transaction. The stack's parameters are those of the form. */
+export function AddStack({ initialRouteName }: { initialRouteName: 'CoinSearchModal' | 'Transaction Form' }) {
+  const { goBack } = useNavigation();
+  const { params } = useRoute();
+  return (
+    <NavigatorWrapper>
+      <DismissContext value={() => goBack()}>
+        <Stack.Navigator initialRouteName={initialRouteName} screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="AddConnection" component={ConnectionExchangePicker} />
+          <Stack.Screen name="CoinSearchModal" component={AddCoinWatchView} />
+          <Stack.Screen name="Transaction Form" component={CoinForm} initialParams={params} />
+          <Stack.Screen name="Fee Coin Selector" component={FeeCoinSelector} />
+          <Stack.Screen name="Connection Details" component={ExchangeConnectionForm} />
+          <Stack.Screen name="Exchange Connection Home" component={ExchangeConnectionHome} />
+          <Stack.Screen name="Select Portfolio to Connect" component={ConnectionPortfolioPicker} />
+          <Stack.Screen name="SelectionSheet" component={SelectionSheet} />
+          <Stack.Screen name="TransferSources" component={TransferSources} />
+        </Stack.Navigator>
+      </DismissContext>
+    </NavigatorWrapper>
+  );
+}

@@ -1,0 +1,3 @@
+import { AddStack } from './AddStack.tsx';
+
+export const Modal_AddCoinStack = () => <AddStack initialRouteName="CoinSearchModal" />;
