@@ -1,0 +1,92 @@
+import { extent } from 'd3-array';
+import { scaleTime } from 'd3-scale';
+import { area, type CurveFactory, curveLinear, line } from 'd3-shape';
+import type { ReactNode } from 'react';
+import { Path, type PathProps } from 'react-native-svg';
+import { Chart, type ChartChildProps } from './Chart.tsx';
+import { useContainerData } from './context.ts';
+import { valueScale } from './scales.ts';
+
+interface Values<Item> extends ChartChildProps {
+  data: readonly Item[];
+  yAccessor: (item: Item) => number;
+  curve?: CurveFactory;
+  opacity?: number;
+  children?: ReactNode;
+}
+
+interface LineProps<Item> extends Values<Item> {
+  /** In milliseconds. */
+  xAccessor: (item: Item) => number;
+  /** Without it, from the first to the last item. */
+  xDomain?: readonly [start: number, end: number];
+  color: string;
+  strokeWidth?: number;
+}
+
+interface AreaProps<Item> extends Values<Item> {
+  xAccessor: (item: Item) => Date;
+  yMin?: number;
+  yMax?: number;
+  areaProps?: Pick<PathProps, 'stroke' | 'strokeWidth' | 'fill'>;
+}
+
+/** Items stand at their times, the latest on the right. */
+function useTimeScales<Item>(
+  { data, yAccessor }: Values<Item>,
+  timeOf: (item: Item) => number,
+  domain?: readonly [number, number],
+  yMin?: number,
+  yMax?: number,
+) {
+  const { width, height, inset } = useContainerData();
+  const [start = 0, end = 1] = domain ?? (extent(data, timeOf) as [number?, number?]);
+  return {
+    // A single item stands on the right.
+    xScale: scaleTime([start === end ? start - 1 : start, end], [inset.left, width - inset.right]),
+    yScale: valueScale(data.map(yAccessor), [height - inset.bottom, inset.top], yMin, yMax),
+    bottom: height,
+  };
+}
+
+export function TimeSeriesChart<Item>(props: LineProps<Item>) {
+  const { data, xAccessor, yAccessor, xDomain, color, strokeWidth = 2, curve = curveLinear, opacity, children } = props;
+  const { xScale, yScale } = useTimeScales(props, xAccessor, xDomain);
+  const path = line<Item>()
+    .x((item) => xScale(xAccessor(item)))
+    .y((item) => yScale(yAccessor(item)))
+    .curve(curve)([...data]);
+  return (
+    <Chart
+      data={data}
+      xScale={xScale}
+      yScale={yScale}
+      opacity={opacity}
+      drawing={<Path d={path ?? ''} fill="none" stroke={color} strokeWidth={strokeWidth} strokeLinejoin="round" />}
+    >
+      {children}
+    </Chart>
+  );
+}
+
+/** Filled down to the lower side of the container. */
+export function AreaChart<Item>(props: AreaProps<Item>) {
+  const { data, xAccessor, yAccessor, yMin, yMax, areaProps, curve = curveLinear, opacity, children } = props;
+  const { xScale, yScale, bottom } = useTimeScales(props, (item) => xAccessor(item).getTime(), undefined, yMin, yMax);
+  const path = area<Item>()
+    .x((item) => xScale(xAccessor(item)))
+    .y0(bottom)
+    .y1((item) => yScale(yAccessor(item)))
+    .curve(curve)([...data]);
+  return (
+    <Chart
+      data={data}
+      xScale={xScale}
+      yScale={yScale}
+      opacity={opacity}
+      drawing={<Path d={path ?? ''} {...areaProps} />}
+    >
+      {children}
+    </Chart>
+  );
+}

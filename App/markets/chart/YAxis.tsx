@@ -1,0 +1,73 @@
+import type { TextProps } from 'react-native-svg';
+import { useLocale } from '../../ui/locale/context.ts';
+import type { ChartChildProps } from './Chart.tsx';
+import { ChartLabel, roughWidth } from './ChartLabel.tsx';
+import { type ChartInset, useChartData, useContainerData } from './context.ts';
+import { axisFormat } from './scales.ts';
+
+interface Props extends ChartChildProps {
+  tickCount?: number;
+  /** False for no label. Unless given, plain numbers in the phone's form. */
+  labelAccessor?: (value: number, index: number) => string | false;
+  labelColor?: string;
+  labelStyle?: TextProps;
+  /** Around the letters. */
+  stroke?: string;
+  strokeWidth?: number;
+  contentInset?: ChartInset;
+}
+
+/** Each value stands on its grid line, at the right side. Those that would cover the newest items are left out. */
+export function YAxis({
+  tickCount = 5,
+  labelAccessor,
+  labelColor,
+  labelStyle,
+  stroke,
+  strokeWidth,
+  contentInset,
+}: Props) {
+  const { width } = useContainerData();
+  const { data, xScale, yScale, spanOf } = useChartData();
+  const { formatNumber } = useLocale();
+  const right = width - (contentInset?.right ?? 0);
+  const size = Number(labelStyle?.fontSize ?? 10);
+  const ticks = yScale.ticks(tickCount);
+  const format = labelAccessor ?? axisFormat(ticks, formatNumber);
+
+  const labels = ticks.flatMap((value, index) => {
+    const text = format(value, index);
+    const y = yScale(value) - 4;
+    return text && y >= size ? [{ value, text, y }] : [];
+  });
+  const countCovered = ({ text, y }: (typeof labels)[number]) => {
+    const left = right - roughWidth(text, size);
+    const newest = data.slice(
+      0,
+      data.findIndex((_item, index) => xScale(index) < left),
+    );
+    return newest.filter((item) => {
+      const span = spanOf?.(item);
+      return span && yScale(span[0]) > y - size && yScale(span[1]) < y + 2;
+    }).length;
+  };
+  const covered = new Map(labels.map((label) => [label, countCovered(label)]));
+  const free = labels.filter((label) => !covered.get(label));
+  // Some scale there must be: among tall candles, the two labels that are least in the way.
+  const shown =
+    free.length > 1 ? free : labels.toSorted((a, b) => (covered.get(a) ?? 0) - (covered.get(b) ?? 0)).slice(0, 2);
+  return shown.map(({ value, text, y }) => (
+    <ChartLabel
+      key={value}
+      x={right}
+      y={y}
+      textAnchor="end"
+      fill={labelColor}
+      stroke={stroke}
+      strokeWidth={strokeWidth}
+      {...labelStyle}
+    >
+      {text}
+    </ChartLabel>
+  ));
+}

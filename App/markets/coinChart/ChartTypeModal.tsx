@@ -1,0 +1,85 @@
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { changeCoinChartType, dismissDialog } from '../../core/settings/actions.ts';
+import { selectDismissedDialogs } from '../../core/settings/selectors.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { ThemedIllustration } from '../../images/ThemedIllustration.tsx';
+import { OverridableButton } from '../../ui/buttons/OverridableButton.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { nightColors } from '../../ui/theme/palettes.ts';
+import { windowDimensions } from '../../ui/theme/screen.ts';
+import { chartTypeMap } from '../candles/constants.ts';
+import { chartTypeName } from './chartEvent.ts';
+import { CHART_MODAL_DIALOG_KEY } from './dialogs.ts';
+
+interface Props {
+  visible?: boolean;
+}
+
+const choices = [
+  { type: chartTypeMap.CANDLE, picture: 'CandlestickChart', text: 'candlestick' },
+  { type: chartTypeMap.CHART, picture: 'LineChart', text: 'line' },
+] as const;
+
+/** Asks once how the user likes charts drawn. */
+export function ChartTypeModal({ visible = true }: Props) {
+  const dispatch = useAppDispatch();
+  const { tLegacy } = useLocale();
+  const isDismissed = useAppSelector((state) => Boolean(selectDismissedDialogs(state)?.[CHART_MODAL_DIALOG_KEY]));
+  if (isDismissed) return null;
+
+  const dismiss = () => void dispatch(dismissDialog(CHART_MODAL_DIALOG_KEY));
+  const choose = (type: (typeof choices)[number]['type']) => {
+    dispatch(changeCoinChartType(type));
+    AnalyticsLegacy.logEvent('Coin Chart Type Toggled', { Old: 'None', New: chartTypeName(type) });
+    dismiss();
+  };
+
+  return (
+    <Modal transparent visible={visible} animationType="fade" statusBarTranslucent onRequestClose={dismiss}>
+      <View role="dialog" aria-modal style={styles.backdrop}>
+        <Pressable role="button" aria-label={tLegacy('close')} onPress={dismiss} style={StyleSheet.absoluteFill} />
+        <VLText role="heading" textStyle="H5" color="white" textAlign="center" style={styles.title}>
+          {tLegacy('choose_chart_type')}
+        </VLText>
+        <View style={styles.cards}>
+          {choices.map(({ type, picture, text }) => (
+            <Pressable key={type} aria-hidden tabIndex={-1} onPress={() => choose(type)} style={styles.card}>
+              <ThemedIllustration name={picture} width={pictureWidth} height={pictureWidth} />
+              <OverridableButton
+                colorsOverride={nightColors}
+                height={42}
+                width={({ width }) => width / 2.6}
+                textStyle="pBold"
+                onPress={() => choose(type)}
+                style={styles.button}
+              >
+                {tLegacy(text)}
+              </OverridableButton>
+            </Pressable>
+          ))}
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const pictureWidth = windowDimensions.width / 1.85;
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.92)' },
+  title: { marginHorizontal: 29, marginBottom: 25 },
+  cards: { flexDirection: 'row', gap: 10, marginHorizontal: 13 },
+  card: {
+    flex: 1,
+    alignItems: 'center',
+    paddingTop: 30,
+    backgroundColor: 'black',
+    borderWidth: 1,
+    borderColor: '#626262',
+    borderRadius: 10,
+    overflow: 'hidden',
+  },
+  button: { position: 'absolute', bottom: 20, maxWidth: '90%' },
+});

@@ -1,0 +1,25 @@
+import type { Candle, PriceHistoryPoint } from '../candles/types.ts';
+
+interface Places {
+  /** Newest first. Empty places keep the candles clear of both sides, and stand for time before the coin was traded. */
+  candles: (Candle | undefined)[];
+  points: (PriceHistoryPoint | undefined)[];
+  /** The coin is younger than the time frame. */
+  isShort: boolean;
+}
+
+/** Spreads what there is over the `count` candles of a time frame. */
+export function placeCandles(candles: Candle[], points: PriceHistoryPoint[], count: number): Places {
+  if (!candles.length) return { candles: [], points: [], isShort: false };
+  const missing = Math.max(0, count - candles.length);
+  const empty = (length: number) => Array<undefined>(length).fill(undefined);
+  return {
+    candles: [undefined, ...candles, undefined, ...empty(missing)],
+    points: [...points, ...empty(2 * missing)],
+    isShort: missing > 0,
+  };
+}
+
+/** A time for every place of a young coin's chart: the first two are now. */
+export const shortTimes = (count: number, now: number, candleSizeMinutes: number) =>
+  Array.from({ length: count }, (_, place) => now - Math.max(0, place - 1) * candleSizeMinutes * 60_000);
