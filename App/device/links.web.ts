@@ -23,14 +23,17 @@ export const openUrl = async (url: string): Promise<boolean> => {
 
 export const openSettings = async (): Promise<boolean> => false;
 
-/** "?link=" in the page's address stands for the link that started the app. It is taken once: a reload starts plainly. */
+const sites = [environment.dotComUrl, environment.tovraComUrl, environment.tovraUsUrl];
+
+/**
+ * The web sites' own pages are the app as well, so their addresses are links, as on a phone; "?link=" in the page's
+ * address stands for any other. A link is taken once: a reload starts plainly.
+ */
 export async function getInitialUrl(): Promise<string | null> {
-  const page = new URL(location.href);
-  const link = page.searchParams.get('link');
-  if (link) {
-    page.searchParams.delete('link');
-    history.replaceState(history.state, '', page);
-  }
+  const link = sites.some((site) => location.href.startsWith(`${site}/`))
+    ? location.href
+    : new URL(location.href).searchParams.get('link');
+  if (link) history.replaceState(history.state, '', '/');
   return link;
 }
 

@@ -355,6 +355,14 @@ const fundAccount: PathAction = {
   },
 };
 
+const development: PathAction = {
+  test: (context) => environment.isDevOrStaging && equals('development')(context),
+  run: () => {
+    go('Modal_SettingsStack', { screen: 'Development', initial: false });
+    return 'stop';
+  },
+};
+
 const support: PathAction = {
   test: starts('support', '/support'),
   run: async (context) => {
@@ -394,5 +402,6 @@ export const pathActions: PathAction[] = [
   nftOverride,
   kyc,
   fundAccount,
+  development,
   support,
 ];

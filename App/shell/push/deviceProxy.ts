@@ -19,10 +19,12 @@ export class DeviceProxy {
 
   constructor() {
     onPushToken((token) => this.token.resolve(token));
-    onNotification((notification) => {
-      if (this.handler && !this.queue.length) this.handler(notification);
-      else this.queue.push(notification);
-    });
+    onNotification((notification) => this.receive(notification));
+  }
+
+  receive(notification: RawNotification) {
+    if (this.handler && !this.queue.length) this.handler(notification);
+    else this.queue.push(notification);
   }
 
   getToken(): Promise<string> {

@@ -1,0 +1,59 @@
+import { useNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { lazy, Suspense } from 'react';
+import { ManagePortfolios } from '../../track/portfolioSettings/ManagePortfolios.tsx';
+import { TrackSettings } from '../../track/portfolioSettings/TrackSettings.tsx';
+import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { PlaceholderScreen } from '../navigation/PlaceholderScreen.tsx';
+import { NavigatorWrapper } from '../open/NavigatorWrapper.tsx';
+import { LanguagePage } from './LanguagePage.tsx';
+import { SettingsPage } from './SettingsPage.tsx';
+
+const Stack = createNativeStackNavigator();
+
+const ExchangeConnectionStack = lazy(() =>
+  import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => ({
+    default: m.Modal_ExchangeConnectionStack,
+  })),
+);
+
+// The bundler leaves these out of every other build.
+const development =
+  process.env.EXPO_PUBLIC_ENV_NAME === 'development' || process.env.EXPO_PUBLIC_ENV_NAME === 'staging'
+    ? {
+        Development: lazy(() =>
+          import('../development/DevelopmentPage.tsx').then((m) => ({ default: m.DevelopmentPage })),
+        ),
+        Gallery: lazy(() => import('../../ui/gallery/Gallery.tsx').then((m) => ({ default: m.Gallery }))),
+      }
+    : {};
+
+/** Links and dialogs lead to these, which are still to come. */
+const placeholders = ['SecurityStack', 'SupportTickets', 'SupportTicketMessages'];
+
+export function SettingsStack() {
+  const { goBack } = useNavigation();
+  return (
+    <DismissContext value={goBack}>
+      <NavigatorWrapper>
+        <Stack.Navigator
+          initialRouteName="Settings"
+          screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+          screenOptions={{ headerShown: false }}
+        >
+          <Stack.Screen name="Settings" component={SettingsPage} />
+          <Stack.Screen name="Language Setting" component={LanguagePage} />
+          <Stack.Screen name="TrackSettings" component={TrackSettings} />
+          <Stack.Screen name="ManagePortfolios" component={ManagePortfolios} />
+          <Stack.Screen name="ExchangeConnectionStack" component={ExchangeConnectionStack} />
+          {placeholders.map((name) => (
+            <Stack.Screen key={name} name={name} component={PlaceholderScreen} />
+          ))}
+          {Object.entries(development).map(([name, component]) => (
+            <Stack.Screen key={name} name={name} component={component} />
+          ))}
+        </Stack.Navigator>
+      </NavigatorWrapper>
+    </DismissContext>
+  );
+}
