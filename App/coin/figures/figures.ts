@@ -5,6 +5,7 @@ import { candleCountMapV2, candleSizeMinutesMapV2 } from '../../markets/candles/
 import { selectAggregatedCandleThunk } from '../../markets/candles/selectors.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import type { Coin } from '../../markets/coins/types.ts';
+import { selectFiatCoin } from '../../markets/marketsTab/figures.ts';
 import {
   select24HrPriceThunk,
   selectExchangeCurrencyCoinId,
@@ -12,7 +13,6 @@ import {
   selectPriceThunk,
 } from '../../markets/prices/selectors.ts';
 import { getPriceThunk } from '../../track/coinWatches/prices.ts';
-import { selectPortfolioDefaultFiatCoin, selectPortfolioDefaultFiatCoinId } from '../../track/portfolios/selectors.ts';
 
 export interface FigurePair {
   coinId: string;
@@ -26,13 +26,13 @@ export interface FigurePair {
 
 /** The coin in which the figures of a pair are written. */
 export function selectFigureCoin(state: RootState, { baseCoinId, displayInFiat }: FigurePair): Coin | undefined {
-  const fiat = selectPortfolioDefaultFiatCoin(state);
+  const fiat = selectFiatCoin(state);
   return displayInFiat || !baseCoinId ? fiat : selectCoinByIdThunk(state)({ coinId: baseCoinId });
 }
 
 /** Not a number when a price on the way is missing. */
 export function selectDisplayPrice(state: RootState, { coinId, exchangeId, displayInFiat, ...pair }: FigurePair) {
-  const fiatId = selectPortfolioDefaultFiatCoinId(state);
+  const fiatId = selectFiatCoin(state)?.id;
   const baseCoinId = pair.baseCoinId || fiatId;
   const displayCoinId = displayInFiat ? fiatId : baseCoinId;
   const priceOf = getPriceThunk(selectPrices(state));
@@ -51,7 +51,7 @@ const unknownChange: PriceChange = { price: 0, previousPrice: 0 };
 
 /** From the start of the chosen time frame to now; 0 to 0 when one of the two prices is unknown. */
 export function selectTimeFramePrices(state: RootState, { displayInFiat, ...pair }: FigurePair): PriceChange {
-  const fiatId = selectPortfolioDefaultFiatCoinId(state);
+  const fiatId = selectFiatCoin(state)?.id;
   const { coinId, baseCoinId = fiatId ?? '', exchangeId } = pair;
   const timeFrame = selectCoinPairTimeFrame(state);
   const priceNow = selectPriceThunk(state);
@@ -101,7 +101,7 @@ export function selectCoinStats(
   const coin = selectCoinByIdThunk(state)({ coinId });
   const priceOf = selectPriceThunk(state);
   const exchangeCurrencyId = selectExchangeCurrencyCoinId(state);
-  const fiatId = selectPortfolioDefaultFiatCoinId(state);
+  const fiatId = selectFiatCoin(state)?.id;
   const rateOf = (id?: string) => priceOf({ coinId: id, baseCoinId: exchangeCurrencyId, exchangeId }) ?? Number.NaN;
 
   const displayCoinId = displayInFiat ? fiatId : baseCoinId;

@@ -1,3 +1,4 @@
+import { createSelector } from 'reselect';
 import { marketsSortTypes } from '../../core/settings/constants.ts';
 import { selectMarketsSortParam } from '../../core/settings/selectors.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
@@ -7,14 +8,27 @@ import {
   selectSelectedPortfolioId,
 } from '../../track/portfolios/selectors.ts';
 import { selectCoinSearchMarketsResults } from '../coinSearch/selectors.ts';
+import { selectCoinsMap } from '../coins/selectors.ts';
 import type { Coin } from '../coins/types.ts';
-import { select24HrPriceThunk, selectExchangeCurrencyCoinId, selectPriceThunk } from '../prices/selectors.ts';
+import {
+  select24HrPriceThunk,
+  selectExchangeCurrencyCoinId,
+  selectExchangeCurrencySymbol,
+  selectPriceThunk,
+} from '../prices/selectors.ts';
+
+/** Whoever has no portfolio yet sees prices, too: in the currency in which the server quotes them. */
+export const selectFiatCoin = createSelector(
+  [selectPortfolioDefaultFiatCoin, selectCoinsMap, selectExchangeCurrencyCoinId, selectExchangeCurrencySymbol],
+  (fiatCoin, coins, id, symbol): Coin | undefined =>
+    fiatCoin ?? coins[id] ?? (id ? { id, symbol, fiat: true, currencySign: symbol === 'USD' ? '$' : null } : undefined),
+);
 
 /** All that the rows are worked out from. Its fields keep their identity while nothing changes. */
 export const selectMarkets = (state: RootState) => ({
   coins: selectCoinSearchMarketsResults(state),
   portfolioId: selectSelectedPortfolioId(state),
-  fiatCoin: selectPortfolioDefaultFiatCoin(state),
+  fiatCoin: selectFiatCoin(state),
   baseCoin: selectPortfolioDefaultBaseCoins(state)?.[0],
   exchangeCurrencyId: selectExchangeCurrencyCoinId(state),
   priceOf: selectPriceThunk(state),
