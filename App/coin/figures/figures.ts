@@ -36,7 +36,10 @@ export function selectDisplayPrice(state: RootState, { coinId, exchangeId, displ
   const baseCoinId = pair.baseCoinId || fiatId;
   const displayCoinId = displayInFiat ? fiatId : baseCoinId;
   const priceOf = getPriceThunk(selectPrices(state));
-  const price = priceOf(coinId, baseCoinId, exchangeId) ?? Number.NaN;
+  // Until the pair's own price has come, that of both coins in the exchange currency tells it nearly as well.
+  const price =
+    priceOf(coinId, baseCoinId, exchangeId) ||
+    (selectPriceThunk(state)({ coinId, baseCoinId, exchangeId }) ?? Number.NaN);
   if (displayCoinId === baseCoinId) return price;
   const exchangeCurrencyId = selectExchangeCurrencyCoinId(state);
   const rateOf = (id?: string) => priceOf(id, exchangeCurrencyId) ?? Number.NaN;
