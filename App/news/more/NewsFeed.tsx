@@ -84,14 +84,14 @@ export function NewsFeed() {
       onEndReached={loadMore}
       onEndReachedThreshold={2.5}
       indicatorStyle={scrollViewIndicator}
-      style={styles.page}
+      contentContainerStyle={styles.page}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  // The first row brings its own room: the list begins right under the tabs, and scrolls up to them.
+  // Above the first row there is room enough already.
   page: { marginTop: -space[16] },
   line: { paddingHorizontal: edge.text },
 });

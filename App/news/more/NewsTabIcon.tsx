@@ -29,8 +29,8 @@ export function NewsTabIcon({ focused }: { focused: boolean }) {
   }, [count]);
 
   return (
-    <View style={styles.icon}>
-      <TabBarIcon focused={focused} name="News" size={23} />
+    <View>
+      <TabBarIcon focused={focused} name="News" />
       {count > 0 && isNews && (
         <Animated.View
           entering={FadeIn.duration(motion.fast)}
@@ -53,7 +53,6 @@ export function NewsTabIcon({ focused }: { focused: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  icon: { height: 24, justifyContent: 'center' },
   // Its lower edge, where the arrow points, lies 8 below the top of the icon.
   bubble: {
     position: 'absolute',
