@@ -122,7 +122,8 @@ const list = {
   night_mode: 'moon',
   overflow: { drawing: 'dots-three', weight: 'bold' },
   percent_holdings: 'percent',
-  plus: 'plus',
+  // Stands on coloured ground.
+  plus: { drawing: 'plus', weight: 'bold' },
   poll_check: 'check-circle',
   portfolios: 'cards-three',
   qr1: 'qr-code',

@@ -254,7 +254,7 @@ export const clearSpace: Record<GlyphName, readonly [left: number, right: number
   night_mode: [0.12, 0.08],
   overflow: [0.17, 0.17],
   percent_holdings: [0.16, 0.16],
-  plus: [0.13, 0.13],
+  plus: [0.11, 0.11],
   poll_check: [0.09, 0.09],
   portfolios: [0.13, 0.13],
   qr1: [0.16, 0.16],
