@@ -14,6 +14,7 @@ import { exchangeAccounts, exchangeApi, requireSignIn, secondFactor } from './ex
 import { exchangeData } from './exchangeData.ts';
 import { exchangeMarket } from './exchangeMarket.ts';
 import { createFaults, type Fault } from './faults.ts';
+import { guides } from './guides.ts';
 import { code, mailPage } from './mail.ts';
 import { createFeed, type Feed } from './market/feed.ts';
 import { createMarket } from './market/market.ts';
@@ -104,6 +105,7 @@ function createApp(
   app.route('/media', media(sandbox));
   app.route('/messari', research(sandbox));
   app.route('/translate', translator());
+  app.route('/www', guides());
 
   // The web sites' own pages are the app as well: a link from an e-mail opens it, and it reads the rest of the address.
   if (root && existsSync(root)) {
