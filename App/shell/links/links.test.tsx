@@ -1,0 +1,204 @@
+import { request } from 'node:http';
+import { text } from 'node:stream/consumers';
+import {
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { act, render } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { type Running, start } from '../../../sandbox/app.ts';
+import { environment } from '../../core/environment.ts';
+import { store } from '../../core/store/store.ts';
+import { setWithdrawalPassword } from '../../core/tovraUser/accountActions.ts';
+import { getLoginStatus } from '../../core/tovraUser/actions.ts';
+import { deliverLink } from '../../device/links.web.ts';
+import { signIn } from '../development/signIn.ts';
+import { appLock } from '../open/appLock.ts';
+import { mainNavRef, resetNavigator } from '../open/mainNav.ts';
+import { type RootRouteName, rootRouteNames } from '../open/routes.ts';
+import { useLinkedState } from './useLinkedState.ts';
+import { useLinking } from './useLinking.ts';
+import { openWaitingRoutes } from './whenNavigatorReady.ts';
+
+const { dotComUrl, tovraComUrl, tovraUsUrl } = environment;
+
+/** Every route of the app without its screen: only where a link leads is looked at. */
+function Routes({ children }: { children: React.ReactNode }) {
+  const { NavigationContent } = useNavigationBuilder(StackRouter, { children });
+  return <NavigationContent>{null}</NavigationContent>;
+}
+const Stack = createNavigatorFactory(Routes)();
+const Nothing = () => null;
+
+function App() {
+  const initialState = useLinkedState(useLinking());
+  if (!initialState) return null;
+  return (
+    <NavigationContainer ref={mainNavRef} initialState={initialState} onReady={openWaitingRoutes}>
+      <Stack.Navigator>
+        {rootRouteNames.map((name) => (
+          <Stack.Screen key={name} name={name} component={Nothing} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}
+
+let sandbox: Running;
+let sent: string[] = [];
+
+beforeAll(async () => {
+  sandbox = await start();
+  vi.stubGlobal('open', vi.fn());
+  // The tests' own browser refuses to talk to another address than its page's.
+  vi.stubGlobal('fetch', (address: string, { method = 'GET', headers, body }: RequestInit = {}) => {
+    const { pathname, search } = new URL(address, location.href);
+    const asked = `${method} ${pathname.replace(/^\/\w+/, '')}`;
+    if (method !== 'GET' && asked !== 'PUT /api/v1/device') sent.push(`${asked} ${body ?? ''}`.trim());
+    return new Promise<Response>((resolve, reject) => {
+      const call = request(`${sandbox.url}${pathname}${search}`, {
+        method,
+        headers: headers as Record<string, string>,
+      });
+      call.on('response', async (answer) => resolve(new Response(await text(answer), { status: answer.statusCode })));
+      call.on('error', reject);
+      call.end(body);
+    });
+  });
+  render(
+    <Provider store={store}>
+      <App />
+    </Provider>,
+  );
+  await vi.waitFor(() => expect(mainNavRef.isReady()).toBe(true));
+});
+afterAll(async () => {
+  vi.unstubAllGlobals();
+  await sandbox.close();
+});
+
+const pause = () => new Promise((resolve) => setTimeout(resolve, 60));
+
+/** Where the links led, and what they had the servers do. */
+async function follow(...links: string[]) {
+  await act(async () => resetNavigator());
+  sent = [];
+  await act(async () => {
+    for (const link of links) deliverLink(link);
+    await pause();
+  });
+  const route = mainNavRef.getRootState()?.routes.at(-1);
+  return { opens: route?.name, params: route?.params, sent };
+}
+
+interface Outcome {
+  opens: RootRouteName;
+  params?: object;
+  sent?: unknown[];
+}
+const nothing: Outcome = { opens: 'Home', sent: [] };
+
+test.each<[link: string, expected: Outcome]>([
+  ['vellarin://coin/btc', { opens: 'CoinView', params: { coinId: 'btc' } }],
+  ['TOVRA://coin/btc', { opens: 'CoinView', params: { coinId: 'btc' } }],
+  [`${dotComUrl}/coin/BTC`, { opens: 'CoinView', params: { coinSymbol: 'BTC' } }],
+  [`${tovraComUrl}/team/acme/signals/7`, { opens: 'Single Signal View', params: { signalId: '7' } }],
+  [`${tovraUsUrl}/nfts/collection/apes/me`, { opens: 'NftStack' }],
+  [
+    `${dotComUrl}/user/password-reset?token=t&remove=LoginStack`,
+    { opens: 'ResetPasswordStack', params: { token: 't' } },
+  ],
+  // For those who are signed in
+  ['tovra://cards/activate', nothing],
+  ['tovra://promo?code=welcome', nothing],
+  ['solana:abc?amount=1', nothing],
+  // Malformed
+  ['vellarin://', nothing],
+  ['vellarin://%zz?%E0%A4%A=1&&=', nothing],
+  ['vellarin://coin/%E0%A4%A', { opens: 'CoinView' }],
+  // Not ours
+  [`https://evil.example/www/trading/withdraw_crypto?address=a&code=1&coin=BTC`, nothing],
+  [`${dotComUrl}.evil.example/user/login?code=1`, nothing],
+])('signed out, %s leads to the right place', async (link, expected) => {
+  expect(await follow(link)).toMatchObject(expected);
+});
+
+const asked = (path: string, body = '') => expect.stringMatching(new RegExp(`^\\w+ ${path} ?.*${body}`));
+
+test('signed in, each link leads to the right place and acts once', async () => {
+  await act(async () => {
+    expect(await store.dispatch(signIn('mara'))).toBe(true);
+  });
+  const cases: [link: string, expected: Outcome][] = [
+    ['tovra://cards/activate', { opens: 'VerarovoRirozEdazEvora' }],
+    ['tovra://promo?code=welcome', { opens: 'PromoCodeEntry', params: { code: 'welcome' } }],
+    [`${dotComUrl}/trading/kyc`, { opens: 'Modal_IntlKycStack' }],
+    [`${dotComUrl}/trading/fund_account`, { opens: 'Home', params: { screen: 'InvestTab' }, sent: [] }],
+    [
+      `${dotComUrl}/trading/withdraw_crypto?address=a&coin=XRP&code=123456&size=5&tag=M%26T%20%235&savedAddressId=`,
+      { opens: 'Home', sent: [asked('/api/wallet/withdrawals', '"tag":"M&T #5"')] },
+    ],
+    [
+      `${dotComUrl}/trading/add_address?address=a&addressName=M%26T&coin=BTC&code=123456&wallet=x`,
+      { opens: 'Home', sent: [asked('/api/wallet/saved_addresses', '"addressName":"M&T"')] },
+    ],
+    [
+      `${dotComUrl}/user/confirm_deposit?code=123456`,
+      { opens: 'DepositConfirmationSuccess', sent: [asked('/api/wallet/approve_circle_deposit')] },
+    ],
+    [
+      `${dotComUrl}/user/change_mfa?code=1`,
+      { opens: 'Modal_SettingsStack', sent: [asked('/api/mfa/generate_totp_seed')] },
+    ],
+    [
+      `${dotComUrl}/user/confirm-email?token=wrong&deeplink=tovra%3A%2F%2Fregister`,
+      { opens: 'Home', sent: [asked('/api/v1/users/self/confirm-email')] },
+    ],
+  ];
+  for (const [link, expected] of cases) expect(await follow(link), link).toMatchObject(expected);
+});
+
+test('a pay link fills in the payment, and nothing that only the app may say', async () => {
+  expect((await follow('solana:abc?amount=1.5&tag=7&extAuth=1&assetSymbol=BTC')).params).toEqual({
+    assetSymbol: 'SOL',
+    destinationAddress: 'abc',
+    size: '1.5',
+    tag: '7',
+    payment: 'true',
+  });
+  const own = await follow('tovra://wallet/BTC/withdraw?destinationAddress=a&extAuth=1&savedAddressId=9');
+  expect(own.params).toEqual({ assetSymbol: 'BTC', destinationAddress: 'a' });
+});
+
+test('a tap that the phone reports twice acts once', async () => {
+  const link = `${dotComUrl}/trading/withdraw_crypto?address=b&coin=BTC&code=123456&size=0.01`;
+  expect((await follow(link, link)).sent).toHaveLength(1);
+});
+
+test('a link waits for the unlock, and acts once then', async () => {
+  appLock.lock();
+  const link = `${dotComUrl}/trading/withdraw_crypto?address=c&coin=BTC&code=123456&size=0.01`;
+  expect(await follow(link, 'vellarin://coin/eth')).toMatchObject(nothing);
+  await act(async () => {
+    appLock.unlock();
+    await pause();
+  });
+  expect(sent).toHaveLength(1);
+  expect(mainNavRef.getCurrentRoute()).toMatchObject({ name: 'CoinView', params: { coinId: 'eth' } });
+});
+
+test('a withdrawal password is asked for before a mailed link moves money', async () => {
+  await act(async () => {
+    await store.dispatch(setWithdrawalPassword({ newPassword: 'Secret-1' }));
+    await store.dispatch(getLoginStatus());
+  });
+  const link = `${dotComUrl}/trading/withdraw_crypto?address=a&coin=XRP&code=123456&size=5&tag=7`;
+  expect(await follow(link)).toMatchObject({
+    opens: 'WithdrawCryptoStack',
+    params: { assetSymbol: 'XRP', destinationAddress: 'a', extAuth: '123456', size: '5', tag: '7' },
+    sent: [],
+  });
+});
