@@ -33,11 +33,10 @@ function messageOf(action?: FailureAction): string {
 export type ErrorBannerParams = Partial<BannerParams> & { action?: FailureAction };
 
 /** Given a failed request, it finds the words, and a tap opens the details; a `message` of the caller wins. */
-export function showVLErrorBanner({ action, message, onPress, ...rest }: ErrorBannerParams) {
+export function showVLErrorBanner({ action, message, iconName, onPress }: ErrorBannerParams) {
   showVLBanner({
-    iconName: 'Error',
+    iconName: iconName ?? 'Error',
     message: message ?? messageOf(action),
     onPress: action ? () => openErrorDetails(action) : onPress,
-    ...rest,
   });
 }

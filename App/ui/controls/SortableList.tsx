@@ -80,7 +80,7 @@ export function SortableList<Item>({
   contentContainerStyle,
   style,
 }: Props<Item>) {
-  const { background } = useThemeColors();
+  const { rules2 } = useThemeColors();
   const list = useAnimatedRef<FlatList<Item>>();
   const frame = useRef<View>(null);
   const [lifted, setLifted] = useState<number>();
@@ -175,14 +175,14 @@ export function SortableList<Item>({
     },
   });
 
-  // A browser would scroll with the finger that carries the row.
+  // A browser would scroll with the finger that carries the row. It asks only who listened before the finger came.
   useEffect(() => {
     const element = frame.current as unknown as HTMLElement | null;
-    if (Platform.OS !== 'web' || lifted === undefined || !element) return;
-    const hold = (event: Event) => event.preventDefault();
+    if (Platform.OS !== 'web' || !element) return;
+    const hold = (event: Event) => from.get() >= 0 && event.preventDefault();
     element.addEventListener('touchmove', hold, { passive: false });
     return () => element.removeEventListener('touchmove', hold);
-  }, [lifted]);
+  }, [from]);
 
   const carried = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
   const liftedItem = lifted === undefined ? undefined : data[lifted];
@@ -220,7 +220,7 @@ export function SortableList<Item>({
           contentContainerStyle={contentContainerStyle}
         />
         {liftedItem !== undefined && lifted !== undefined && (
-          <Animated.View style={[styles.lifted, lift, { backgroundColor: background }, carried]}>
+          <Animated.View style={[styles.lifted, lift, { backgroundColor: rules2 }, carried]}>
             {renderItem({ item: liftedItem, index: lifted })}
           </Animated.View>
         )}

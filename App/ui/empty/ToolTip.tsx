@@ -45,8 +45,10 @@ export function ToolTip({
   return (
     <View pointerEvents="box-none" style={styles.centre}>
       <View>
-        <View aria-hidden onLayout={onLayout} style={styles.measure}>
-          <VLText {...all}>{text}</VLText>
+        <View aria-hidden style={[styles.measure, { width: maxWidth }]}>
+          <View onLayout={onLayout}>
+            <VLText {...all}>{text}</VLText>
+          </View>
         </View>
         {height > 0 && (
           <View style={{ width, height: height + offset }}>
@@ -58,7 +60,7 @@ export function ToolTip({
                 clipRule="evenodd"
               />
             </Svg>
-            <View style={{ marginTop: bottom ? 0 : offset }}>
+            <View style={[styles.text, { marginTop: bottom ? 0 : offset }]}>
               <VLText {...all} color={foreground2}>
                 {text}
               </VLText>
@@ -72,5 +74,7 @@ export function ToolTip({
 
 const styles = StyleSheet.create({
   centre: { position: 'absolute', left: -200, right: -200, zIndex: 4, alignItems: 'center' },
-  measure: { position: 'absolute', opacity: 0, width: 'max-content' as never },
+  measure: { position: 'absolute', alignItems: 'center', opacity: 0 },
+  // A hair wider than measured, so that rounding never breaks a line.
+  text: { marginHorizontal: -1 },
 });

@@ -8,6 +8,7 @@ import type { ThemeColors } from '../theme/palettes.ts';
 import { height as screenHeight } from '../theme/screen.ts';
 import { motion } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
+import { VRKeyboardAvoidingView } from '../utils/VRKeyboardAvoidingView.tsx';
 import { useAppearance } from './useAppearance.ts';
 
 interface Props {
@@ -56,19 +57,21 @@ export function BottomModal({ show, dismiss, onModalHide, maxHeight = false, sty
         <Animated.View style={[styles.backdrop, dimming]}>
           <Pressable aria-label={tLegacy('close')} role="button" onPress={dismiss} style={styles.all} />
         </Animated.View>
-        <Animated.View
-          role="dialog"
-          aria-modal
-          onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
-          style={[styles.sheet, maxHeight && styles.stretched, rising, style]}
-        >
-          <GestureDetector gesture={pull}>
-            <View style={styles.grip}>
-              <View style={styles.handle} />
-            </View>
-          </GestureDetector>
-          <View style={maxHeight ? styles.all : styles.content}>{children}</View>
-        </Animated.View>
+        <VRKeyboardAvoidingView pointerEvents="box-none" style={styles.place}>
+          <Animated.View
+            role="dialog"
+            aria-modal
+            onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
+            style={[styles.sheet, maxHeight && styles.stretched, rising, style]}
+          >
+            <GestureDetector gesture={pull}>
+              <View style={styles.grip}>
+                <View style={styles.handle} />
+              </View>
+            </GestureDetector>
+            <View style={maxHeight ? styles.all : styles.content}>{children}</View>
+          </Animated.View>
+        </VRKeyboardAvoidingView>
       </GestureHandlerRootView>
     </Modal>
   );
@@ -78,11 +81,8 @@ const createStyles = (colors: ThemeColors, small: boolean, insets: { bottom: num
   StyleSheet.create({
     all: { flex: 1 },
     backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+    place: { flex: 1, justifyContent: 'flex-end' },
     sheet: {
-      position: 'absolute',
-      bottom: 0,
-      left: 0,
-      right: 0,
       maxHeight: '92%',
       paddingBottom: insets.bottom,
       borderTopLeftRadius: 20,

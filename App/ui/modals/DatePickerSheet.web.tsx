@@ -30,7 +30,7 @@ export function DatePickerSheet({
       <View style={styles.content}>
         {createElement('input', {
           type: types[mode],
-          'aria-label': mode,
+          'aria-label': tLegacy(mode === 'time' ? 'time' : 'date'),
           value: toField(shown, mode),
           min: minimumDate && toField(minimumDate, mode),
           max: maximumDate && toField(maximumDate, mode),

@@ -28,7 +28,7 @@ export function GenericRow({
 }: GenericRowProps) {
   const [styles] = useThemedStyles(createRowStyles);
   return (
-    <Touchable role={onPress ? 'button' : 'none'} onPress={onPress} style={styles.inset}>
+    <Touchable role={onPress ? 'button' : 'none'} disabled={!onPress} onPress={onPress} style={styles.inset}>
       <View
         style={[styles.row, border && styles.ruleBelow, border && border !== 'bottom' && styles.ruleAbove, rowStyle]}
       >
