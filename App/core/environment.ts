@@ -21,6 +21,10 @@ export const environment = {
   tovraComUrl: address(process.env.EXPO_PUBLIC_TOVRA_COM_URL ?? '/com'),
   tovraUsUrl: address(process.env.EXPO_PUBLIC_TOVRA_US_URL ?? '/us'),
   messariUrl: address(process.env.EXPO_PUBLIC_MESSARI_URL ?? '/messari'),
+  /** The research vendor's own pages, the name by which they are known, and where coin teams write to. */
+  messariWebUrl: address(process.env.EXPO_PUBLIC_MESSARI_WEB_URL ?? '/messari'),
+  messariWebName: process.env.EXPO_PUBLIC_MESSARI_WEB_NAME ?? 'Messari',
+  messariContact: process.env.EXPO_PUBLIC_MESSARI_CONTACT ?? '',
   translateUrl: address(process.env.EXPO_PUBLIC_TRANSLATE_URL ?? '/translate'),
   placeholderPictureUrl: address(process.env.EXPO_PUBLIC_PLACEHOLDER_PICTURE_URL ?? '/media/placeholder'),
   remoteConfigUrl: address(process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? ''),

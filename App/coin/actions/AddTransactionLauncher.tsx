@@ -1,6 +1,6 @@
 import { type ReactNode, use } from 'react';
-import { MODE_TYPES, TAB_TYPES, type TransactionFormParams } from '../../track/transactionForm/types.ts';
 import type { Transaction } from '../../track/portfolios/types.ts';
+import { MODE_TYPES, TAB_TYPES, type TransactionFormParams } from '../../track/transactionForm/types.ts';
 import { CoinViewContext } from '../coinView/CoinViewContext.ts';
 
 interface Props {

@@ -15,12 +15,9 @@ import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { getNewsFeed, loadMoreNews } from '../feeds/actions.ts';
 import { selectNewsFeed, selectNewsFeedCursor } from '../feeds/selectors.ts';
 import type { Article } from '../feeds/types.ts';
+import { isLarge } from './isLarge.ts';
 import { NewsFeedSkeleton } from './NewsFeedSkeleton.tsx';
 import { NewsItem } from './NewsItem.tsx';
-
-/** Every fourth picture is large, where it is good enough for it. */
-const isLarge = ({ imageUrl, newsSource }: Article, index: number) =>
-  index % 4 === 0 && !newsSource?.name.includes('Reddit') && !!imageUrl?.includes('https');
 
 const renderItem = ({ item, index }: { item: Article; index: number }) => (
   <NewsItem item={item} largeImage={isLarge(item, index)} />

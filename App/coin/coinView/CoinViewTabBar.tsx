@@ -1,0 +1,103 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, type LayoutRectangle, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import type { NavigationState, Route, SceneRendererProps } from 'react-native-tab-view';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
+import { VLHairlineWidth } from '../../ui/theme/screen.ts';
+import { edge, heights, space } from '../../ui/theme/space.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+
+interface Props extends Pick<SceneRendererProps, 'position' | 'jumpTo'> {
+  navigationState: NavigationState<Route>;
+}
+
+/** Underlined tabs in a row that scrolls, and fades out where it goes on. */
+export function CoinViewTabBar({ navigationState: { index, routes }, position, jumpTo }: Props) {
+  const [styles, { background, foreground, text2 }] = useThemedStyles(createStyles);
+  const scroller = useRef<ScrollViewInstance>(null);
+  const [places, setPlaces] = useState<Record<string, LayoutRectangle>>({});
+  const [width, setWidth] = useState(0);
+  const [goesOn, setGoesOn] = useState(true);
+
+  const tabs = routes.map(({ key }) => places[key]);
+  const isMeasured = tabs.every(Boolean);
+  const selected = tabs[index];
+  useEffect(() => {
+    if (!selected || !width) return;
+    scroller.current?.scrollTo({ x: Math.max(0, selected.x + selected.width / 2 - width / 2), animated: true });
+  }, [selected, width]);
+
+  const follow = (read: (tab: LayoutRectangle) => number) =>
+    position.interpolate({
+      inputRange: routes.map((_, at) => at),
+      outputRange: tabs.map((tab) => (tab ? read(tab) : 0)),
+      extrapolate: 'clamp',
+    });
+
+  return (
+    <View style={styles.bar}>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        scrollEventThrottle={64}
+        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
+          setGoesOn(contentOffset.x + layoutMeasurement.width < contentSize.width - space[16])
+        }
+      >
+        {routes.map(({ key, title }, at) => (
+          <Touchable
+            key={key}
+            role="tab"
+            aria-selected={at === index}
+            hitSlop={{ left: space[12], right: space[12] }}
+            onPress={() => jumpTo(key)}
+            onLayout={({ nativeEvent: { layout } }) => setPlaces((known) => ({ ...known, [key]: layout }))}
+            style={styles.tab}
+          >
+            <VLText textStyle="smallBold" color={at === index ? foreground : text2} numberOfLines={1}>
+              {title}
+            </VLText>
+          </Touchable>
+        ))}
+        {isMeasured && (
+          <Animated.View
+            style={[
+              styles.line,
+              {
+                transform: [
+                  { translateX: follow(({ x, width: tabWidth }) => x + tabWidth / 2) },
+                  { scaleX: follow((tab) => tab.width) },
+                ],
+              },
+            ]}
+          />
+        )}
+      </ScrollView>
+      {goesOn && (
+        <LinearGradient
+          pointerEvents="none"
+          colors={[`${background}00`, background]}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={styles.fade}
+        />
+      )}
+    </View>
+  );
+}
+
+const createStyles = ({ foreground, rules }: ThemeColors) =>
+  StyleSheet.create({
+    bar: { height: heights.touch, borderBottomWidth: VLHairlineWidth, borderBottomColor: rules },
+    row: { gap: space[24], paddingHorizontal: edge.coin },
+    tab: { height: heights.touch, justifyContent: 'center' },
+    // One point wide, and drawn as wide as the tab that it stands under.
+    line: { position: 'absolute', bottom: 0, left: -0.5, width: 1, height: 2, backgroundColor: foreground },
+    fade: { position: 'absolute', top: 0, right: 0, bottom: 0, width: 40 },
+  });

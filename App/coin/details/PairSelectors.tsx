@@ -1,0 +1,73 @@
+import { use } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BaseSelector } from '../../track/transactionInputs/BaseSelector.tsx';
+import { ExchangeSelector } from '../../track/transactionInputs/ExchangeSelector.tsx';
+import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { BASE_COIN_MODES, CoinViewContext } from '../coinView/CoinViewContext.ts';
+
+interface ChoiceProps {
+  text: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+function Choice({ text, ...rest }: ChoiceProps) {
+  return (
+    <GhostButton {...rest} aria-label={text}>
+      {text}
+      {!rest.disabled && (
+        <>
+          {'  '}
+          <Icon name="arrow_down" size={12} />
+        </>
+      )}
+    </GhostButton>
+  );
+}
+
+/** Where the coin's price comes from: the exchange, and the other coin of the pair. */
+export function PairSelectors() {
+  const { coinId, baseCoinId, baseCoinMode, exchangeId, forceRefreshCounter, update } = use(CoinViewContext);
+  const isFixed = baseCoinMode === BASE_COIN_MODES.FIXED;
+
+  const selectBase = (pickedId: string) => {
+    // The watch is one of this very pair: an exchange that lacks it must not turn it into another.
+    if (isFixed && exchangeId && pickedId !== baseCoinId) return;
+    update({ baseCoinId: pickedId, forceRefreshCounter: forceRefreshCounter + 1 });
+  };
+
+  return (
+    <View style={styles.row}>
+      <ExchangeSelector
+        coinId={coinId}
+        exchangeId={exchangeId}
+        baseCoinId={isFixed ? baseCoinId : undefined}
+        defaultToFirstExchange={isFixed}
+        includeDisabledSymbols={false}
+        showBackButton={false}
+        updateExchangeId={(pickedId) => update({ exchangeId: pickedId })}
+        renderControl={({ onPress, selectedExchangeName }) => <Choice text={selectedExchangeName} onPress={onPress} />}
+      />
+      <BaseSelector
+        allowAllBases={!exchangeId}
+        autoSelectFirstValidBase
+        prependDefaultFiat
+        coinId={coinId}
+        baseCoinId={baseCoinId}
+        exchangeId={exchangeId}
+        disabled={isFixed}
+        showBackButton={false}
+        onSelectCoinPair={selectBase}
+        renderControl={({ onPress, selectedCoinPair, isDisabled }) => (
+          <Choice text={selectedCoinPair} disabled={isDisabled} onPress={onPress} />
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: space[8], paddingHorizontal: edge.coin },
+});

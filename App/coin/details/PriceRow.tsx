@@ -1,0 +1,40 @@
+import { use } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { updatePriceDeltaType } from '../../core/settings/actions.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { VLHapticTouchableOpacity } from '../../ui/price/VLHapticTouchableOpacity.tsx';
+import { space, touchMargins } from '../../ui/theme/space.ts';
+import { BASE_COIN_MODES, CoinViewContext } from '../coinView/CoinViewContext.ts';
+import { DisplayCoinPrice } from '../figures/DisplayCoinPrice.tsx';
+import type { FigurePair } from '../figures/figures.ts';
+import { TimeFramePriceDelta } from '../figures/TimeFramePriceDelta.tsx';
+
+interface Props extends FigurePair {
+  loading: boolean;
+  onPricePress: () => void;
+}
+
+/** A tap on the price changes its currency, one on the change between amount and percentage. */
+export function PriceRow({ loading, onPricePress, ...pair }: Props) {
+  const dispatch = useAppDispatch();
+  const { baseCoinMode } = use(CoinViewContext);
+  return (
+    <View style={styles.row}>
+      <VLHapticTouchableOpacity
+        disabled={baseCoinMode === BASE_COIN_MODES.DEFAULT_FIAT}
+        onPress={onPricePress}
+        style={styles.price}
+      >
+        <DisplayCoinPrice {...pair} textStyle="H3" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.5} />
+      </VLHapticTouchableOpacity>
+      <VLHapticTouchableOpacity hitSlop={touchMargins(16)} onPress={() => dispatch(updatePriceDeltaType())}>
+        <TimeFramePriceDelta {...pair} loading={loading} textStyle="smallBold" numberOfLines={1} />
+      </VLHapticTouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'baseline', gap: space[8] },
+  price: { flexShrink: 1 },
+});

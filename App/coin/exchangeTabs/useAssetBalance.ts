@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
+import { selectBalancesByIdThunk } from '../../wallet/wallets/selectors.ts';
+
+/** What the user holds of an asset on the exchange: [balance, isLoading]. Signed out, nothing is asked for. */
+export function useAssetBalance(assetSymbol: string) {
+  const dispatch = useAppDispatch();
+  const [isLoading, setIsLoading] = useState(false);
+  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const balance = useAppSelector(selectBalancesByIdThunk)(assetSymbol);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another asset is read anew, too.
+  useEffect(() => {
+    if (!isSignedIn) return;
+    setIsLoading(true);
+    void dispatch(getBalances()).then(() => setIsLoading(false));
+  }, [dispatch, isSignedIn, assetSymbol]);
+  return [balance, isLoading] as const;
+}

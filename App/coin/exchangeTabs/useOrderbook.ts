@@ -1,0 +1,47 @@
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
+import { selectFiatCoin } from '../../markets/marketsTab/figures.ts';
+import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
+import { getOrderbook } from '../../markets/orderbooks/actions.ts';
+import { selectHasErrored, selectIsLoading, selectOrderbookResults } from '../../markets/orderbooks/selectors.ts';
+import type { OrderbookResults } from '../../markets/orderbooks/types.ts';
+import { getCoinPairId } from '../../markets/prices/coinPairId.ts';
+import { CoinViewContext } from '../coinView/CoinViewContext.ts';
+
+/** The store holds one book for the whole app. That of another pair says nothing about this one. */
+export function getBookOf(
+  { book, requestParams }: Partial<OrderbookResults>,
+  pair: { coinId: string; baseCoinId: string; exchangeId: string },
+) {
+  return requestParams && getCoinPairId(requestParams) === getCoinPairId(pair) ? book : undefined;
+}
+
+/** The orders and trades of the pair in view. They are asked for when a tab first shows them, and for each new pair. */
+export function useOrderbook() {
+  const { coinId, baseCoinId, exchangeId } = use(CoinViewContext);
+  const dispatch = useAppDispatch();
+  const results = useAppSelector(selectOrderbookResults);
+  const isLoading = useAppSelector(selectIsLoading);
+  const hasErrored = useAppSelector(selectHasErrored);
+  const base = useAppSelector((state) => selectCoinByIdThunk(state)({ coinId: baseCoinId }));
+  const fiat = useAppSelector(selectFiatCoin);
+  const [isInitialView, setIsInitialView] = useState(true);
+
+  const book = getBookOf(results, { coinId, baseCoinId, exchangeId });
+  const load = useEffectEvent(() => {
+    setIsInitialView(false);
+    if (exchangeId) void dispatch(getOrderbook({ exchangeId, coinId, baseCoinId }));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each pair.
+  useEffect(() => whenIdle(load), [coinId, baseCoinId, exchangeId]);
+
+  return {
+    book,
+    hasErrored,
+    /** Nothing has been asked for yet, or the answer is still to come. */
+    isWaiting: isInitialView || isLoading,
+    isInitialView,
+    baseSymbol: (base ?? fiat)?.symbol.toUpperCase() ?? '',
+  };
+}

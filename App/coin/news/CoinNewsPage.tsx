@@ -1,0 +1,71 @@
+import type { RouteProp } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { FlatList } from 'react-native';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { RefreshControl } from '../../device/RefreshControl';
+import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
+import { getCoinNews } from '../../news/feeds/actions.ts';
+import { selectCursorByCoinIdThunk, selectFeedByCoinIdThunk } from '../../news/feeds/selectors.ts';
+import type { Article } from '../../news/feeds/types.ts';
+import { isLarge } from '../../news/more/isLarge.ts';
+import { NewsFeedSkeleton } from '../../news/more/NewsFeedSkeleton.tsx';
+import { NewsItem } from '../../news/more/NewsItem.tsx';
+import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { Divider } from '../../ui/rows/Divider.tsx';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+
+const renderArticle = ({ item, index }: { item: Article; index: number }) => (
+  <NewsItem item={item} largeImage={isLarge(item, index)} />
+);
+const keyOf = ({ id }: Article, index: number) => `${id}_${index}`;
+const Line = () => <Divider fullWidth={false} />;
+
+interface Props {
+  route: RouteProp<{ 'Coin News': { coinId: string } }, 'Coin News'>;
+}
+
+/** The news of one coin. */
+export function CoinNewsPage({ route }: Props) {
+  const { coinId } = route.params;
+  const dispatch = useAppDispatch();
+  const { tLegacy } = useLocale();
+  const { foreground } = useThemeColors();
+  const coin = useAppSelector((state) => selectCoinByIdThunk(state)({ coinId }));
+  const articles = useAppSelector(selectFeedByCoinIdThunk)(coinId);
+  const cursor = useAppSelector(selectCursorByCoinIdThunk)(coinId);
+  const [isFirstLoad, setIsFirstLoad] = useState(true);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  useEffect(() => {
+    void dispatch(getCoinNews({ coinId })).then(() => setIsFirstLoad(false));
+  }, [dispatch, coinId]);
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await dispatch(getCoinNews({ coinId }));
+    setIsRefreshing(false);
+  };
+  const loadMore = () => {
+    if (cursor.hasMore) void dispatch(getCoinNews({ coinId, cursor: cursor.next ?? undefined }));
+  };
+
+  return (
+    <SafeAreaScreen setInsets={{ top: true }}>
+      <ScreenHeader title={tLegacy('coin_news', { coin: coin?.name ?? '' })} />
+      <Divider />
+      {isFirstLoad ? (
+        <NewsFeedSkeleton />
+      ) : (
+        <FlatList
+          data={articles}
+          renderItem={renderArticle}
+          keyExtractor={keyOf}
+          ItemSeparatorComponent={Line}
+          onEndReached={loadMore}
+          refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
+        />
+      )}
+    </SafeAreaScreen>
+  );
+}

@@ -1,0 +1,105 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { environment } from '../../core/environment.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { composeMail } from '../../device/mail.ts';
+import { RefreshControl } from '../../device/RefreshControl';
+import { getMessariCoinProfile } from '../../markets/coins/actions.ts';
+import { selectCoinByIdThunk, selectCoinProfileBySymbolThunk } from '../../markets/coins/selectors.ts';
+import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
+import { BottomBar } from '../../ui/controls/BottomBar.tsx';
+import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
+import { LegacyEmptyState } from '../../ui/empty/LegacyEmptyState.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { Divider } from '../../ui/rows/Divider.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { CoinWatchActions } from '../actions/CoinWatchActions.tsx';
+import { CoinViewContext } from '../coinView/CoinViewContext.ts';
+import { CoinProfileHeader } from './CoinProfileHeader.tsx';
+import { CoinProfileInvestmentRounds } from './CoinProfileInvestmentRounds.tsx';
+import { CoinProfileLinks } from './CoinProfileLinks.tsx';
+import { CoinProfileOrganization } from './CoinProfileOrganization.tsx';
+import { CoinProfileOverview } from './CoinProfileOverview.tsx';
+import { getMessariSymbol } from './getMessariSymbol.ts';
+import { LearnMoreOnMessari } from './LearnMoreOnMessari.tsx';
+import { PoweredByMessari } from './PoweredByMessari.tsx';
+import type { MessariCoinProfile } from './types.ts';
+
+/** What the research vendor tells of the coin and of who stands behind it. */
+export function CoinProfileTab({ navigation }: { navigation: NavigationProp<ParamListBase> }) {
+  const { coinId } = use(CoinViewContext);
+  const dispatch = useAppDispatch();
+  const { tLegacy } = useLocale();
+  const { foreground } = useThemeColors();
+  const messariSymbol = getMessariSymbol(useAppSelector((state) => selectCoinByIdThunk(state)({ coinId })));
+  const profile: MessariCoinProfile = useAppSelector(selectCoinProfileBySymbolThunk)({ messariSymbol });
+  const [isLoading, setIsLoading] = useState(true);
+  const [hasErrored, setHasErrored] = useState(false);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [barHeight, setBarHeight] = useState(0);
+
+  const load = () => dispatch(getMessariCoinProfile({ messariSymbol }));
+  const loadFirst = useEffectEvent(async () => {
+    const { error } = await load();
+    setHasErrored(Boolean(error));
+    setIsLoading(false);
+  });
+  // The coin's record may still be on its way.
+  const isKnown = messariSymbol !== '';
+  useEffect(() => (isKnown ? whenIdle(loadFirst) : undefined), [isKnown]);
+
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await load();
+    setIsRefreshing(false);
+  };
+
+  if (isLoading) return <LoadingOverlay animate />;
+  return (
+    <View style={styles.tab}>
+      {hasErrored ? (
+        <LegacyEmptyState
+          title={tLegacy('no_info_available')}
+          text={tLegacy('no_info_available_text')}
+          textOnPress={() => void composeMail(environment.messariContact)}
+          paddingBottom={barHeight}
+        >
+          <PoweredByMessari />
+        </LegacyEmptyState>
+      ) : (
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
+          contentContainerStyle={[styles.content, { paddingBottom: barHeight }]}
+        >
+          <View style={styles.intro}>
+            <CoinProfileHeader coinId={coinId} profile={profile} />
+            <CoinProfileOverview profile={profile} />
+            <PoweredByMessari slug={profile.slug} />
+          </View>
+          <Divider />
+          <CoinProfileOrganization profile={profile} />
+          <CoinProfileInvestmentRounds profile={profile} />
+          <CoinProfileLinks profile={profile} />
+          <Divider />
+          <View style={styles.more}>
+            <LearnMoreOnMessari slug={profile.slug} />
+          </View>
+        </ScrollView>
+      )}
+      <BottomBar onHeight={setBarHeight} style={styles.bar}>
+        <CoinWatchActions navigation={navigation} />
+      </BottomBar>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1 },
+  content: { paddingHorizontal: edge.coin, paddingTop: space[16] },
+  intro: { gap: space[16], paddingBottom: space[16] },
+  more: { height: 119, justifyContent: 'center' },
+  bar: { paddingHorizontal: edge.coin },
+});
