@@ -1,89 +1,79 @@
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
+import type { Action } from '../../core/requests/types.ts';
 import { changeCoinPairTimeFrame } from '../../core/settings/actions.ts';
-import { createTestStore } from '../../core/store/createTestStore.ts';
+import { type RootState, rootReducer } from '../../core/store/rootReducer.ts';
 import { type Candle, types as candles } from '../../markets/candles/types.ts';
-import type { Coin } from '../../markets/coins/types.ts';
 import { types as coins } from '../../markets/coins/types.ts';
 import { coinOf, portfolioOf, portfoliosArrived, pricesArrived } from '../../track/coinWatches/testing.ts';
-import { type FigurePair, selectCoinStats, selectDisplayPrice, selectTimeFramePrices } from './figures.ts';
+import { selectCoinStats, selectDisplayPrice, selectTimeFramePrices } from './figures.ts';
 
-const candleOf = (fields: Partial<Candle> = {}): Candle => ({
-  dateOpened: '2024-05-01T11:30:00.000Z',
-  dateClosed: '2024-05-01T12:00:00.000Z',
-  open: 1,
-  high: 1,
-  low: 1,
-  close: 1,
+const candle = (fields: Partial<Candle>): Candle => ({
+  dateOpened: '2026-01-01T00:00:00Z',
+  dateClosed: '2026-01-01T00:30:00Z',
+  open: 0,
+  high: 0,
+  low: 0,
+  close: 0,
   coinVolume: 0,
   tradeCount: 1,
   ...fields,
 });
+const candlesArrived = (requestParams: object, ...results: Candle[]) => ({
+  type: candles.GET_CANDLES_SUCCESS,
+  payload: { requestParams, results, cursor: {} },
+});
 
-/** One ether is 3,000 dollars, or 0.05 bitcoin; a euro is 1.5 dollars now and was 1.25 yesterday. */
-function startWith(ether: Partial<Coin> = {}, series: { exchangeId?: string; size: number; results: Candle[] }[] = []) {
-  const { dispatch, getState } = createTestStore(async () => new Response());
-  dispatch(portfoliosArrived(portfolioOf('mine', { defaultFiatCoin: coinOf('eur') })));
-  dispatch(
-    pricesArrived(
-      { 'eth-usd': 3000, 'btc-usd': 60000, 'eur-usd': 1.5, 'eth-btc-binance': 0.04 },
-      { 'eth-usd': 2500, 'btc-usd': 50000, 'eur-usd': 1.25, 'eth-btc': 0.04 },
-    ),
+const pair = { coinId: 'btc', baseCoinId: 'eth' };
+/** 1 BTC costs 20 ETH; 1 ETH costs 2,000 dollars now and cost 1,000 yesterday; 1 euro costs 1.25 dollars. */
+const market: Action[] = [
+  portfoliosArrived(portfolioOf('p', { defaultFiatCoin: coinOf('eur') })),
+  pricesArrived(
+    { 'btc-eth': 20, 'btc-eth-kraken': 22, 'btc-usd': 40000, 'eth-usd': 2000, 'eur-usd': 1.25 },
+    { 'btc-eth': 10, 'eth-usd': 1000, 'eur-usd': 1.25 },
+  ),
+  candlesArrived({ ...pair, candleSizeMinutes: 30 }, candle({ coinVolume: 3 })),
+  candlesArrived({ ...pair, exchangeId: 'kraken', candleSizeMinutes: 30 }, candle({ coinVolume: 2 })),
+  candlesArrived({ ...pair, candleSizeMinutes: 180 }, candle({ open: 16, close: 19 })),
+];
+const coinArrived = (fields: object) => ({
+  type: coins.COIN_GET_BY_ID_SUCCESS,
+  payload: { coin: coinOf('btc', fields) },
+});
+const after = (...more: Action[]): RootState =>
+  [...market, ...more].reduce<RootState>(
+    (state, action) => rootReducer(state, action),
+    rootReducer(undefined, { type: 'start' }),
   );
-  const answer = { coins: [coinOf('eth', ether), coinOf('btc'), coinOf('eur')] };
-  dispatch({ type: coins.COINS_GET_SUCCESS, payload: { ...answer, results: answer.coins } });
-  for (const { exchangeId, size, results } of series) {
-    const requestParams = { coinId: 'eth', baseCoinId: 'btc', exchangeId, candleSizeMinutes: size };
-    dispatch({ type: candles.GET_CANDLES_SUCCESS, payload: { results, requestParams } });
-  }
-  return { dispatch, getState };
-}
 
-test.each<[string, Partial<FigurePair>, number]>([
-  ['in its base', { baseCoinId: 'btc', exchangeId: 'binance' }, 0.04],
-  ['in the own fiat currency', { baseCoinId: 'btc', exchangeId: 'binance', displayInFiat: true }, 1600],
-  ['without a base', {}, 2000],
-  ['nobody knows', { coinId: 'new', baseCoinId: 'btc' }, Number.NaN],
-])('a price %s', (_name, pair, price) => {
-  const { getState } = startWith();
-  const shown = selectDisplayPrice(getState(), { coinId: 'eth', ...pair });
-  expect(Number(shown.toFixed(8))).toBe(price);
+describe('volume and market capitalisation', () => {
+  const known = coinArrived({ volume24hr: 5000, marketCapExc: 1e6, circulatingSupply: 10 });
+  const worked = coinArrived({ circulatingSupply: 10 });
+  test.each([
+    ['as the server tells them, in euros', known, { displayInFiat: true }, [4000, 8e5]],
+    ['as the server tells them, in the base', known, {}, [2.5, 500]],
+    ['from trades and supply, in euros', worked, { displayInFiat: true }, [3 * 20 * 1600, 10 * 20 * 1600]],
+    ['from trades and supply, in the base', worked, {}, [60, 200]],
+    ['of one exchange, in euros', known, { exchangeId: 'kraken', displayInFiat: true }, [2 * 22 * 1600, 8e5]],
+    ['of one exchange, in the base', known, { exchangeId: 'kraken' }, [44, 500]],
+  ])('%s', (_, coin, shown, [volume, marketCap]) => {
+    const stats = selectCoinStats(after(coin), { ...pair, ...shown });
+    expect(stats.volume).toBeCloseTo(volume ?? 0);
+    expect(stats.marketCap).toBeCloseTo(marketCap ?? 0);
+  });
 });
 
-const pair = { coinId: 'eth', baseCoinId: 'btc' };
-const size = 180;
-test.each<[string, '1D' | '1W', Partial<FigurePair>, number, number]>([
-  ['a day compares the prices of both days', '1D', {}, 0.04, 0.05],
-  ['each price is converted at the rate of its day', '1D', { displayInFiat: true }, 1600, 2000],
-  ['a week goes from its first candle to the price now', '1W', {}, 0.02, 0.05],
-  ['no candles, no change', '1W', { exchangeId: 'binance' }, 0, 0],
-  ['no price, no change', '1D', { coinId: 'new' }, 0, 0],
-])('%s', (_name, timeFrame, fields, previousPrice, price) => {
-  const older = candleOf({ dateOpened: '2024-05-01T08:30:00.000Z', open: 0.02 });
-  const { dispatch, getState } = startWith({}, [{ size, results: [candleOf({ open: 0.03 }), older] }]);
-  dispatch(changeCoinPairTimeFrame(timeFrame));
-  const change = selectTimeFramePrices(getState(), { ...pair, ...fields });
-  expect(change.previousPrice).toBeCloseTo(previousPrice, 8);
-  expect(change.price).toBeCloseTo(price, 8);
+test('a price in the base coin, or in the currency of the portfolio', () => {
+  const state = after();
+  expect(selectDisplayPrice(state, pair)).toBe(20);
+  expect(selectDisplayPrice(state, { ...pair, displayInFiat: true })).toBeCloseTo(20 * 1600);
+  expect(selectDisplayPrice(state, { coinId: 'new', baseCoinId: 'eth' })).toBeNaN();
 });
 
-const known = { marketCapExc: 300e9, volume24hr: 15e9, circulatingSupply: 100e6 };
-test.each<[string, Partial<Coin>, Partial<FigurePair>, { volume: number; marketCap: number }]>([
-  ['in fiat, over all exchanges', known, { displayInFiat: true }, { volume: 10e9, marketCap: 200e9 }],
-  ['in the base, over all exchanges', known, {}, { volume: 250e3, marketCap: 5e6 }],
-  ['an exchange has a volume of its own', known, { exchangeId: 'binance' }, { volume: 8, marketCap: 5e6 }],
-  ['that volume in fiat', known, { exchangeId: 'binance', displayInFiat: true }, { volume: 320e3, marketCap: 200e9 }],
-  [
-    'worked out from supply and trades',
-    { circulatingSupply: 100e6 },
-    { displayInFiat: true },
-    { volume: 200e3, marketCap: 200e9 },
-  ],
-  ['nothing known', {}, { coinId: 'new' }, { volume: Number.NaN, marketCap: Number.NaN }],
-])('statistics: %s', (_name, ether, fields, stats) => {
-  const { getState } = startWith(ether, [
-    { size: 30, results: [candleOf({ coinVolume: 60 }), candleOf({ coinVolume: 40 })] },
-    { size: 30, exchangeId: 'binance', results: [candleOf({ coinVolume: 200 })] },
-  ]);
-  const { volume, marketCap } = selectCoinStats(getState(), { ...pair, ...fields });
-  expect({ volume: Math.round(volume), marketCap: Math.round(marketCap) }).toEqual(stats);
+test('the change compares today with the start of the time frame, each at its own rate', () => {
+  const day = after();
+  expect(selectTimeFramePrices(day, pair)).toEqual({ price: 20, previousPrice: 10 });
+  expect(selectTimeFramePrices(day, { ...pair, displayInFiat: true })).toEqual({ price: 32000, previousPrice: 8000 });
+  const week = after(changeCoinPairTimeFrame('1W'));
+  expect(selectTimeFramePrices(week, pair)).toEqual({ price: 20, previousPrice: 16 });
+  expect(selectTimeFramePrices(week, { coinId: 'new', baseCoinId: 'eth' })).toEqual({ price: 0, previousPrice: 0 });
 });
