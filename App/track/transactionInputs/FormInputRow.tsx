@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { Platform, Pressable, StyleSheet, type TextInputInstance, View } from 'react-native';
+import { inputText } from '../../ui/inputs/inputText.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { textStyles } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { VLHairlineWidth } from '../../ui/theme/screen.ts';
 import { type ThemeProps, withThemeColors } from '../../ui/theme/withThemeColors.tsx';
@@ -107,12 +107,10 @@ const styles = StyleSheet.create({
   text: isAndroid ? { lineHeight: 20 } : {},
   dimmed: { opacity: 0.3 },
   append: { marginLeft: 4 },
-  // A line height would push the text out of place on iPhones.
   input: {
-    ...StyleSheet.flatten(textStyles.pBold),
-    ...(isAndroid ? { height: 20, lineHeight: 20 } : { lineHeight: undefined }),
+    ...inputText('pBold'),
+    ...(isAndroid && { height: 20, lineHeight: 20 }),
     padding: 0,
-    outlineWidth: 0,
   },
   filling: { flex: 1, minWidth: 0 },
   // The caret hangs outside, so that the digits stay where they are when the field gains the focus.

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Pressable, StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
+import { inputText } from '../../ui/inputs/inputText.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { textStyles } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -42,10 +42,9 @@ export function TransactionNoteInput(props: Props) {
 const styles = StyleSheet.create({
   area: { height: 152, marginTop: space[24], marginBottom: space[16], marginHorizontal: edge.text, gap: space[16] },
   input: {
-    ...StyleSheet.flatten(textStyles.p),
+    ...inputText('p'),
     flex: 1,
     padding: 0,
-    outlineWidth: 0,
     textAlignVertical: 'top',
   },
 });
