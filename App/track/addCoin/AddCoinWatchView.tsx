@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { randomUUID } from 'expo-crypto';
 import { useEffect, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, Platform, StyleSheet, View } from 'react-native';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectCoinSearchModalResults, selectCoinSearchModalSearchTerm } from '../../markets/coinSearch/selectors.ts';
 import type { Coin } from '../../markets/coins/types.ts';
@@ -119,7 +119,8 @@ export function AddCoinWatchView() {
         }
         ListFooterComponent={renderFooter()}
         initialNumToRender={15}
-        keyboardDismissMode="on-drag"
+        // A browser takes any scrolling for a drag, also that to the search field: it would lose the focus at once.
+        keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
         keyboardShouldPersistTaps="handled"
         onEndReached={loadMore}
         onEndReachedThreshold={2.5}

@@ -6,7 +6,7 @@ import { selectSupportedExchangeIds, selectThunkGetExchangeById } from '../../ma
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { space } from '../../ui/theme/space.ts';
+import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { ExchangeLogo } from '../connectionForm/ExchangeLogo.tsx';
 import { useConnectionNavigation } from '../connectionForm/useConnectionNavigation.ts';
@@ -55,7 +55,7 @@ export function ConnectExchangeList() {
 }
 
 const styles = StyleSheet.create({
-  list: { gap: space[16], minHeight: 87, paddingHorizontal: 20 },
+  list: { gap: space[16], minHeight: 87, paddingHorizontal: edge.text },
   entry: { width: 65, gap: space[8] },
   circle: { width: 65, height: 65, alignItems: 'center', justifyContent: 'center', borderRadius: 33 },
   logo: { width: 30, height: 30 },
