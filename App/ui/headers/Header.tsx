@@ -6,6 +6,7 @@ import type { GlyphName } from '../icons/glyphs.ts';
 import { Icon } from '../icons/Icon.tsx';
 import { useLocale } from '../locale/context.ts';
 import { VLText } from '../text/VLText.tsx';
+import { edge, space } from '../theme/space.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import { ThemedStatusBar } from './ThemedStatusBar.tsx';
 
@@ -102,7 +103,7 @@ export function Header({
                 hitSlop={hitSlopRightContainer}
                 onPress={handleRightCustomButtonPress}
               >
-                <Icon name={rightCustomButton} size={24} color={foreground} />
+                <Icon name={rightCustomButton} size={24} color={foreground} flush="right" />
               </Touchable>
             ) : (
               <View style={styles.placeholder} />
@@ -116,14 +117,14 @@ export function Header({
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: 34,
+    minHeight: 50,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: 15,
-    paddingVertical: 8,
+    paddingHorizontal: edge.coin,
+    paddingVertical: space[8],
   },
-  left: { marginLeft: 7, marginRight: 10 },
+  left: { marginRight: 10 },
   title: { flex: 1, height: 25, flexDirection: 'row', alignItems: 'center' },
   text: { flexShrink: 1 },
   right: { marginLeft: 10 },
