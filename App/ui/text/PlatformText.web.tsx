@@ -1,4 +1,4 @@
-import { type ComponentProps, type Ref, useLayoutEffect, useRef } from 'react';
+import { type ComponentProps, type Ref, useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
 type Props = ComponentProps<typeof Text>;
@@ -15,15 +15,18 @@ export function PlatformText({ adjustsFontSizeToFit, minimumFontScale, ellipsize
 /** Runs after every drawing, and when the room around the text changes. */
 function useFitting(outer: Handle, adjust: (node: HTMLElement) => void) {
   const node = useRef<HTMLElement>(null);
+  const latest = useRef(adjust);
   useLayoutEffect(() => {
+    latest.current = adjust;
+    if (node.current) adjust(node.current);
+  });
+  useEffect(() => {
     const element = node.current;
-    if (!element) return;
-    adjust(element);
-    if (!element.parentElement || typeof ResizeObserver === 'undefined') return;
-    const observer = new ResizeObserver(() => adjust(element));
+    if (!element?.parentElement || typeof ResizeObserver === 'undefined') return;
+    const observer = new ResizeObserver(() => latest.current(element));
     observer.observe(element.parentElement);
     return () => observer.disconnect();
-  });
+  }, []);
   return (text: TextNode | null) => {
     node.current = text as unknown as HTMLElement | null;
     if (typeof outer === 'function') outer(text);
@@ -34,11 +37,13 @@ function useFitting(outer: Handle, adjust: (node: HTMLElement) => void) {
 function FittedText({ ref: outer, minimumFontScale = 0.5, style, ...rest }: Props) {
   const size = StyleSheet.flatten(style)?.fontSize ?? 14;
   const ref = useFitting(outer, (element) => {
+    let fitting = size;
     element.style.fontSize = `${size}px`;
-    const { clientWidth, scrollWidth } = element;
-    // Widths are whole numbers here: half a point spare keeps a last digit from being cut.
-    const scale = scrollWidth > clientWidth ? Math.max(minimumFontScale, (clientWidth - 0.5) / scrollWidth) : 1;
-    element.style.fontSize = `${size * scale}px`;
+    // Letters do not shrink quite as their size does: the first guess can be a little too large.
+    while (element.scrollWidth > element.clientWidth && fitting > size * minimumFontScale) {
+      fitting = Math.max(size * minimumFontScale, (fitting * (element.clientWidth - 0.5)) / element.scrollWidth);
+      element.style.fontSize = `${fitting}px`;
+    }
   });
   return <Text ref={ref} numberOfLines={1} {...rest} style={style} />;
 }

@@ -24,15 +24,16 @@ export type TextStyleName =
   | 'xs'
   | 'xsBold';
 
+/** Headings need a line height, too: the face's own is made for small text. */
 type Size = [size: number, lineHeight?: number];
 
 const small: Record<TextStyleName, Size> = {
-  H1: [50],
-  H2: [34],
-  H3: [27],
-  H4: [22],
-  H5: [19],
-  H6: [17],
+  H1: [50, 58],
+  H2: [34, 42],
+  H3: [27, 34],
+  H4: [22, 28],
+  H5: [19, 24],
+  H6: [17, 22],
   button: [16],
   buttonM: [13, 18],
   p: [13],
@@ -44,12 +45,12 @@ const small: Record<TextStyleName, Size> = {
 };
 
 const large: Record<TextStyleName, Size> = {
-  H1: [70],
-  H2: [48],
-  H3: [32],
-  H4: [27],
-  H5: [22],
-  H6: [19],
+  H1: [70, 80],
+  H2: [48, 56],
+  H3: [32, 38],
+  H4: [27, 34],
+  H5: [22, 28],
+  H6: [19, 24],
   button: [19],
   buttonM: [14, 18],
   p: [16, 22],
@@ -60,7 +61,7 @@ const large: Record<TextStyleName, Size> = {
   xsBold: [11, 14],
 };
 
-const mid: Record<TextStyleName, Size> = { ...large, H4: [24], p: [14, 22] };
+const mid: Record<TextStyleName, Size> = { ...large, H4: [24, 30], p: [14, 22] };
 
 const caption: Partial<Record<TextStyleName, TextStyle>> = {
   button: { letterSpacing: 2, textTransform: 'uppercase' },
