@@ -142,6 +142,8 @@ export function SortableList<Item>({
   }, [lifted, from]);
 
   const drag = usePanGesture({
+    // @ts-expect-error: Not in the library's types. A gesture whose settings change forgets what its detector says.
+    touchAction: 'auto',
     enabled: sortable && count > 1,
     activateAfterLongPress: longPress,
     onActivate: ({ y }) => {
