@@ -1,6 +1,6 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { TovraAnalytics } from '../../core/analytics/AnalyticsLegacy.ts';
 import { useNewsEnabled, useSignalsEnabled } from '../../core/region/gates.ts';
@@ -86,6 +86,8 @@ export function MoreScreen() {
         initialLayout={{ width: windowDimensions.width }}
         navigationState={{ index: Math.max(0, indexOf(selected)), routes }}
         onIndexChange={select}
+        // In a browser the pages would move together with the portfolios inside.
+        swipeEnabled={Platform.OS !== 'web' || selected !== 'track'}
         renderScene={renderPage}
         renderTabBar={(props) => <VLTabBar {...props} style={styles.tabs} />}
       />
