@@ -17,4 +17,6 @@ export function ChartToggleToolTip() {
   );
 }
 
-const styles = StyleSheet.create({ place: { position: 'absolute', left: 75, bottom: 39, zIndex: 1000 } });
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 75, bottom: 39, zIndex: 1000, justifyContent: 'flex-end' },
+});

@@ -45,8 +45,10 @@ export function ChartTypeModal({ visible = true }: Props) {
         </VLText>
         <View style={styles.cards}>
           {choices.map(({ type, picture, text }) => (
-            <Pressable key={type} aria-hidden tabIndex={-1} onPress={() => choose(type)} style={styles.card}>
+            <View key={type} style={styles.card}>
               <ThemedIllustration name={picture} width={pictureWidth} height={pictureWidth} />
+              {/* All of the card can be pressed; to a screen reader it is one button. */}
+              <Pressable aria-hidden tabIndex={-1} onPress={() => choose(type)} style={StyleSheet.absoluteFill} />
               <OverridableButton
                 colorsOverride={nightColors}
                 height={42}
@@ -57,7 +59,7 @@ export function ChartTypeModal({ visible = true }: Props) {
               >
                 {tLegacy(text)}
               </OverridableButton>
-            </Pressable>
+            </View>
           ))}
         </View>
       </View>

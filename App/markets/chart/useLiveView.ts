@@ -1,0 +1,213 @@
+import { useLayoutEffect } from 'react';
+import { usePanGesture, usePinchGesture, useSimultaneousGestures } from 'react-native-gesture-handler';
+import {
+  cancelAnimation,
+  type SharedValue,
+  useAnimatedReaction,
+  useDerivedValue,
+  useSharedValue,
+  withDecay,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { motion } from '../../ui/theme/space.ts';
+import { extentOf, type LiveSeries, type NewestEntry, newestX, priceScale } from './liveSeries.ts';
+
+export type LiveGesture = 'zoom' | 'scroll' | 'marker';
+
+export interface LivePlot {
+  width: number;
+  /** Of the prices' highest and lowest line. */
+  top: number;
+  bottom: number;
+}
+
+interface Options {
+  series: LiveSeries;
+  newest: SharedValue<NewestEntry>;
+  plot: LivePlot;
+  /** How many entries are seen at once, at most and at first. */
+  most: number;
+  /** At every touch. */
+  onTouch: () => void;
+  onGestureEnd: (gesture: LiveGesture) => void;
+  /** The x of the entry under the finger. */
+  onMark: (x: number | undefined) => void;
+  /** The oldest entries come into sight, or a finger touches the chart while they are. */
+  onNearStart: () => void;
+}
+
+const LEAST = 10;
+/** Places that can be pulled free right of the newest entry. */
+const FREE = 5;
+/** Ask for more before the end is reached. */
+const AHEAD = 49;
+/** Of a flung chart, for each millisecond. */
+const DECELERATION = 0.987;
+const volumeShare = 0.25;
+const breath = { duration: motion.fast, easing: motion.ease };
+
+export function useLiveView(options: Options) {
+  const { series, newest, plot, most, onTouch, onGestureEnd, onMark, onNearStart } = options;
+  const { width, top, bottom } = plot;
+  const data = useSharedValue(series);
+  /** Points that an entry is wide. */
+  const step = useSharedValue(width / most);
+  /** The place at the left side. */
+  const first = useSharedValue(newestX(series) + 0.5 - most);
+  /** The x under the finger, or not a number. */
+  const marked = useSharedValue(Number.NaN);
+  const began = useSharedValue({ step: 0, place: 0 });
+
+  const extent = useDerivedValue(() =>
+    extentOf(data.get(), newest.get(), first.get(), first.get() + width / step.get()),
+  );
+  const low = useSharedValue(extent.get().low);
+  const high = useSharedValue(extent.get().high);
+  const volume = useSharedValue(extent.get().volume);
+  // The scale follows what is seen at a breath's pace, not with a jerk.
+  useAnimatedReaction(
+    () => extent.get(),
+    (next, last) => {
+      if (next.low !== last?.low) low.set(withTiming(next.low, breath));
+      if (next.high !== last?.high) high.set(withTiming(next.high, breath));
+      if (next.volume !== last?.volume) volume.set(withTiming(next.volume, breath));
+    },
+  );
+
+  const yOf = (price: number) => {
+    'worklet';
+    return top + ((high.get() - price) / (high.get() - low.get())) * (bottom - top);
+  };
+  const xOf = (x: number) => {
+    'worklet';
+    return (x - first.get()) * step.get();
+  };
+  const priceAt = (x: number) => {
+    'worklet';
+    const { start, closes } = data.get();
+    return x === newest.get().x ? newest.get().close : (closes[x - start] ?? 0);
+  };
+  const priceMatrix = useDerivedValue(() => {
+    const unit = data.get().priceUnit;
+    const perPrice = (bottom - top) / (high.get() - low.get());
+    return [step.get(), 0, 0, -perPrice * priceScale(unit), xOf(0), yOf(unit)];
+  });
+  const volumeMatrix = useDerivedValue(() => {
+    const tallest = (bottom - top) * volumeShare;
+    return [step.get(), 0, 0, (-tallest * data.get().volumeUnit) / volume.get(), xOf(0), bottom];
+  });
+
+  const limits = (): [number, number] => {
+    'worklet';
+    const seen = width / step.get();
+    const last = newest.get().x + 0.5;
+    return [Math.min(data.get().start - 0.5, last - seen), last + FREE - seen];
+  };
+  const moveTo = (place: number) => {
+    'worklet';
+    const [least, greatest] = limits();
+    first.set(Math.min(greatest, Math.max(least, place)));
+  };
+
+  // New entries, older ones, or another width: nothing on the screen moves, unless the newest entry would leave it.
+  useLayoutEffect(() => {
+    const place = first.get();
+    const end = place + width / step.get();
+    const before = newestX(data.get()) + 0.5;
+    const now = newestX(series) + 0.5;
+    data.set(series);
+    if (now > end && before <= end + 0.01) first.set(withTiming(place + now - end, breath));
+  }, [series, data, first, step, width]);
+
+  const isNearStart = () => {
+    'worklet';
+    return first.get() - data.get().start < AHEAD;
+  };
+  useAnimatedReaction(isNearStart, (isNear, wasNear) => {
+    if (isNear && !wasNear) scheduleOnRN(onNearStart);
+  });
+
+  const scroll = usePanGesture({
+    maxPointers: 1,
+    activeOffsetX: [-4, 4],
+    onBegin: () => {
+      'worklet';
+      cancelAnimation(first);
+      scheduleOnRN(onTouch);
+      if (isNearStart()) scheduleOnRN(onNearStart);
+    },
+    onActivate: () => {
+      'worklet';
+      began.set({ step: step.get(), place: first.get() });
+    },
+    onUpdate: ({ translationX }) => {
+      'worklet';
+      if (Number.isNaN(marked.get())) moveTo(began.get().place - translationX / step.get());
+    },
+    onDeactivate: ({ velocityX }) => {
+      'worklet';
+      if (!Number.isNaN(marked.get())) return;
+      first.set(withDecay({ velocity: -velocityX / step.get(), deceleration: DECELERATION, clamp: limits() }));
+      scheduleOnRN(onGestureEnd, 'scroll');
+    },
+  });
+  const zoom = usePinchGesture({
+    onActivate: ({ focalX }) => {
+      'worklet';
+      began.set({ step: step.get(), place: first.get() + focalX / step.get() });
+    },
+    onUpdate: ({ focalX, scale }) => {
+      'worklet';
+      step.set(Math.min(width / LEAST, Math.max(width / most, began.get().step * scale)));
+      moveTo(began.get().place - focalX / step.get());
+    },
+    onDeactivate: () => {
+      'worklet';
+      scheduleOnRN(onGestureEnd, 'zoom');
+    },
+  });
+  const markAt = (x: number) => {
+    'worklet';
+    const place = Math.round(first.get() + Math.min(width, Math.max(0, x)) / step.get());
+    const entry = Math.min(newest.get().x, Math.max(data.get().start, place));
+    if (entry === marked.get()) return;
+    marked.set(entry);
+    scheduleOnRN(onMark, entry);
+  };
+  const mark = usePanGesture({
+    maxPointers: 1,
+    activateAfterLongPress: 350,
+    shouldCancelWhenOutside: false,
+    onActivate: ({ x }) => {
+      'worklet';
+      markAt(x);
+    },
+    onUpdate: ({ x }) => {
+      'worklet';
+      markAt(x);
+    },
+    onDeactivate: () => {
+      'worklet';
+      marked.set(Number.NaN);
+      scheduleOnRN(onMark, undefined);
+      scheduleOnRN(onGestureEnd, 'marker');
+    },
+  });
+
+  return {
+    gesture: useSimultaneousGestures(scroll, zoom, mark),
+    first,
+    step,
+    low,
+    high,
+    marked,
+    priceMatrix,
+    volumeMatrix,
+    xOf,
+    yOf,
+    priceAt,
+  };
+}
+
+export type LiveView = ReturnType<typeof useLiveView>;
