@@ -1,6 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, use, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { AuthModalContext } from '../../account/AuthModalContext.ts';
 import { useCombinedLogout } from '../../account/useCombinedLogout.ts';
 import { selectAuthenticatedUser } from '../../core/auth/selectors.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
@@ -22,7 +23,10 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { supportedLanguages } from '../../ui/locale/languages.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { space } from '../../ui/theme/space.ts';
+import { useEnableMFAModal } from '../open/enableMFAModal.ts';
 import { mainNav } from '../open/mainNav.ts';
+import { useAskForNotifications } from '../open/notificationPermission.ts';
+import { useRateUsPrompt } from '../open/ratePrompt.ts';
 import { rootRouteNames } from '../open/routes.ts';
 import { DeviceProxy } from '../push/deviceProxy.ts';
 import { offerUpdate } from './offerUpdate';
@@ -165,8 +169,16 @@ function Updates() {
 function Dialogs() {
   const dispatch = useAppDispatch();
   const flags = useAppSelector(selectGlobalDialogsVisibilityMap);
+  const offerSignIn = use(AuthModalContext);
+  const askForNotifications = useAskForNotifications();
+  const [, showMfa] = useEnableMFAModal();
+  const askForRating = useRateUsPrompt();
   return (
     <Section title="Dialogs">
+      <CompactButton onPress={offerSignIn}>Sign-in sheet</CompactButton>
+      <CompactButton onPress={askForNotifications}>Notifications</CompactButton>
+      <CompactButton onPress={() => showMfa(true)}>Two-factor</CompactButton>
+      <CompactButton onPress={() => askForRating('Vellarin')}>Rating</CompactButton>
       {Object.keys(flags).map((key) => (
         <CompactButton key={key} onPress={() => dispatch(showGlobalDialog(key as GlobalDialogKey))}>
           {key}
