@@ -55,38 +55,42 @@ export const CoinWatchRow = memo(function CoinWatchRow({ coinWatch, portfolioId,
           {label}
         </VLText>
       </View>
-      <View style={[priceColumn, styles.figures]}>
-        {coin.isPricingEnabled === false ? (
-          <Dash />
-        ) : (
-          <>
-            <OldPrice
-              price={_displayPriceCurrent}
-              displayCoin={_displayCoin}
-              textStyle="pBold"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              style={tabular}
-            />
-            {_displayPrice24h !== 0 && (
-              <PriceDelta
-                hideIfInvalid
+      <View style={priceColumn}>
+        <View style={styles.figures}>
+          {coin.isPricingEnabled === false ? (
+            <Dash />
+          ) : (
+            <>
+              <OldPrice
                 price={_displayPriceCurrent}
-                previousPrice={_displayPrice24h}
                 displayCoin={_displayCoin}
-                priceDeltaType={priceDeltaType}
-                // Green is weak on white.
-                textStyle={theme === light ? 'smallBold' : 'small'}
+                textStyle="pBold"
                 numberOfLines={1}
                 adjustsFontSizeToFit
                 style={tabular}
               />
-            )}
-          </>
-        )}
+              {_displayPrice24h !== 0 && (
+                <PriceDelta
+                  hideIfInvalid
+                  price={_displayPriceCurrent}
+                  previousPrice={_displayPrice24h}
+                  displayCoin={_displayCoin}
+                  priceDeltaType={priceDeltaType}
+                  // Green is weak on white.
+                  textStyle={theme === light ? 'smallBold' : 'small'}
+                  numberOfLines={1}
+                  adjustsFontSizeToFit
+                  style={tabular}
+                />
+              )}
+            </>
+          )}
+        </View>
       </View>
-      <View style={[holdingsColumn, styles.figures]}>
-        <CoinWatchHoldings coinWatch={coinWatch} portfolioId={portfolioId} disabled={disableTouchEvents} />
+      <View style={holdingsColumn}>
+        <View style={styles.figures}>
+          <CoinWatchHoldings coinWatch={coinWatch} portfolioId={portfolioId} disabled={disableTouchEvents} />
+        </View>
       </View>
       <View style={bellColumn}>
         {!coin.fiat && <AlertBell coinWatch={coinWatch} portfolioId={portfolioId} disabled={disableTouchEvents} />}
@@ -148,5 +152,5 @@ const styles = StyleSheet.create({
   long: { fontSize: 12 },
   longest: { fontSize: 9 },
   // The lower line is lighter: two lines look centred when they stand a little higher.
-  figures: { paddingLeft: space[12], paddingBottom: 2, gap: 0 },
+  figures: { alignSelf: 'stretch', alignItems: 'flex-end', marginLeft: space[12], paddingBottom: 2 },
 });

@@ -57,7 +57,7 @@ export function CoinWatchSortHeader({ portfolioId, disableTouchEvents }: Props) 
               </VLText>
               <Icon
                 name={arrowOf(sortType, isCurrent ? (direction ?? sortDirections.DESCENDING) : undefined)}
-                size={8}
+                size={6}
                 color={color}
               />
             </VLHapticTouchableOpacity>

@@ -5,7 +5,7 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 export function Dash() {
   const { text3 } = useThemeColors();
   return (
-    <VLText textStyle="small" color={text3} numberOfLines={1}>
+    <VLText textStyle="p" color={text3} numberOfLines={1}>
       ───
     </VLText>
   );

@@ -13,7 +13,7 @@ import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { SortableList, type SortableListHandle } from '../../ui/controls/SortableList.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLHairlineWidth } from '../../ui/theme/screen.ts';
-import { space } from '../../ui/theme/space.ts';
+import { heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { getCoinWatches, updateCoinWatchesSortOrder } from '../coinWatches/actions.ts';
@@ -23,7 +23,7 @@ import { CoinWatchListSkeleton } from './CoinWatchListSkeleton.tsx';
 import { CoinWatchRow } from './CoinWatchRow.tsx';
 import { CoinWatchSortHeader } from './CoinWatchSortHeader.tsx';
 import { EmptyStateText } from './EmptyStateText.tsx';
-import { pageEdge, portfolioWidth } from './layout.ts';
+import { coinWatchRowHeight, pageEdge, portfolioWidth } from './layout.ts';
 import { PortfolioSummary } from './PortfolioSummary.tsx';
 import { PortfolioSyncPoller } from './PortfolioSyncPoller.tsx';
 
@@ -151,9 +151,14 @@ const styles = StyleSheet.create({
   page: { width: portfolioWidth, height: '100%' },
   card: { paddingHorizontal: pageEdge.box },
   list: { flex: 1 },
-  head: { paddingTop: space[8], marginHorizontal: pageEdge.text, borderBottomWidth: VLHairlineWidth },
+  head: {
+    height: space[8] + heights.sort,
+    justifyContent: 'flex-end',
+    marginHorizontal: pageEdge.text,
+    borderBottomWidth: VLHairlineWidth,
+  },
   inset: { paddingHorizontal: pageEdge.text },
-  row: { borderBottomWidth: VLHairlineWidth },
+  row: { height: coinWatchRowHeight, borderBottomWidth: VLHairlineWidth },
   // The add button never covers the last row's figures.
   content: { paddingBottom: 88 },
 });

@@ -68,8 +68,13 @@ export function PortfolioSummary({ portfolioId }: { portfolioId: string }) {
           >
             {name}
           </VLText>
-          <Touchable aria-label={tLegacy('more_options')} onPress={openMenu} hitSlop={touchMargins(20)}>
-            <Icon name="overflow" size={20} color={colors.foreground2} style={styles.overflow} />
+          <Touchable
+            aria-label={tLegacy('more_options')}
+            onPress={openMenu}
+            hitSlop={touchMargins(24)}
+            style={styles.overflow}
+          >
+            <Icon name="overflow" size={24} color={colors.foreground2} />
           </Touchable>
         </View>
         <View style={styles.line}>
@@ -96,13 +101,14 @@ export function PortfolioSummary({ portfolioId }: { portfolioId: string }) {
             hitSlop={touchMargins(28)}
             style={styles.change}
           >
-            <VLText textStyle="small" color={colors.foreground2} numberOfLines={1} style={tabular}>
-              <Delta direction={change} color={colors.foreground2}>
+            <VLText textStyle="small" color={colors.foreground2} numberOfLines={1}>
+              <Delta direction={change} color={colors.foreground2} style={tabular}>
                 <Percentage>{change / earlier}</Percentage>
                 <Balance>
                   <Price coin={currency}>{change}</Price>
                 </Balance>
-              </Delta>{' '}
+              </Delta>
+              <VLText style={styles.blank}> </VLText>
               {tLegacy('24HR')}
             </VLText>
           </VLHapticTouchableOpacity>
@@ -130,7 +136,9 @@ const createStyles = (_colors: ThemeColors) =>
     },
     line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space[12] },
     shrinking: { flexShrink: 1 },
-    overflow: { marginRight: -1 },
+    // Its dots end a little before the text below.
+    overflow: { marginVertical: -4, marginRight: -2 },
+    blank: { letterSpacing: 2 },
     change: {
       height: 28,
       justifyContent: 'center',
