@@ -48,8 +48,7 @@ export const cardRoutes: ReadonlySet<RootRouteName> = new Set<RootRouteName>([
 export const screens: Partial<Record<RootRouteName, Screen>> = {
   'Exchange Connection Home': () =>
     import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
-  'Full Screen Chart': () =>
-    import('../../markets/fullScreenChart/FullScreenChart.tsx').then((m) => m.FullScreenChart),
+  'Full Screen Chart': () => import('../../markets/fullScreenChart/FullScreenChart.tsx').then((m) => m.FullScreenChart),
   'Manage Portfolios': () =>
     import('../../track/portfolioSettings/ManagePortfolios.tsx').then((m) => m.ManagePortfolios),
   Modal_AddCoinStack: () => import('../../track/addCoin/Modal_AddCoinStack.tsx').then((m) => m.Modal_AddCoinStack),
