@@ -73,7 +73,7 @@ export function CredentialFields({ parameters, exchangeName, typed, stored, onCh
         </View>
         {scanned.length > 0 && (
           <Touchable aria-label={tLegacy('scan_qr_code', 'Scan QR code')} hitSlop={12} onPress={onScan}>
-            <Icon name="qr1" size={30} color={foreground} />
+            <Icon name="qr1" flush="right" size={30} color={foreground} />
           </Touchable>
         )}
       </View>

@@ -125,7 +125,7 @@ export function ExchangeConnectionRow({ integration }: { integration: ExchangeCo
             {syncing || isFirstSync ? (
               <ActivityIndicator color={foreground} />
             ) : (
-              <Icon name="sync" size={24} color={foreground} />
+              <Icon name="sync" flush="right" size={24} color={foreground} />
             )}
           </Touchable>
         </View>

@@ -5,7 +5,7 @@ import { WebView, type WebViewHandle } from '../../device/WebView';
 import { HeaderButton } from '../../ui/headers/HeaderButton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { radius } from '../../ui/theme/space.ts';
+import { edge, radius } from '../../ui/theme/space.ts';
 import { type ThemeProps, withThemeColors } from '../../ui/theme/withThemeColors.tsx';
 
 interface Props extends ThemeProps {
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: 15,
+    paddingHorizontal: edge.text,
     paddingVertical: 18,
     borderBottomWidth: 1,
   },

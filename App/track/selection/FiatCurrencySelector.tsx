@@ -90,7 +90,7 @@ export function FiatCurrencySelector({
                   {item.symbol}
                 </VLText>
               </View>
-              {isCurrent && <Icon name="check" size={24} color={up} />}
+              {isCurrent && <Icon name="check" flush="right" size={24} color={up} />}
             </Pressable>
           );
         }}
@@ -103,6 +103,6 @@ const styles = StyleSheet.create({
   search: { marginTop: space[8], marginBottom: space[8], marginHorizontal: edge.box },
   list: { paddingBottom: space[32] },
   row: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: edge.text },
-  names: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', gap: space[4] },
+  names: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: space[4] },
   name: { flexShrink: 1 },
 });

@@ -114,7 +114,7 @@ function Sheet<Item>({
                     </VLText>
                   )}
                 </View>
-                {isSelected && <Icon name="check" size={24} color={up} />}
+                {isSelected && <Icon name="check" flush="right" size={24} color={up} />}
               </Touchable>
             );
           }}

@@ -49,7 +49,7 @@ function Row({
 
   return (
     <View style={styles.row}>
-      <Pressable focusable={false} hitSlop={10} onPress={() => input.current?.focus()} style={styles.field}>
+      <Pressable tabIndex={-1} hitSlop={10} onPress={() => input.current?.focus()} style={styles.field}>
         {title !== '' && (
           <VLText textStyle="xsBold" color={colors.text3} numberOfLines={1}>
             {title}

@@ -17,7 +17,7 @@ export function TransactionNoteInput(props: Props) {
   const input = useRef<TextInputInstance>(null);
   const title = tLegacy('coin_form_notes');
   return (
-    <Pressable focusable={false} onPress={() => input.current?.focus()} style={styles.area}>
+    <Pressable tabIndex={-1} onPress={() => input.current?.focus()} style={styles.area}>
       <VLText textStyle="p" color={text2}>
         {title}
       </VLText>
