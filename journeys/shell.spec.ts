@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test.ts';
+
+const openDevelopment = async (page: Page) => {
+  await page.goto('/?link=vellarin://development');
+  await expect(page.getByRole('heading', { name: 'Development' })).toBeVisible();
+};
+
+/** The user looks at another app, and comes back. */
+async function leaveAndReturn(page: Page) {
+  for (const state of ['hidden', 'visible']) {
+    await page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+    await page.waitForTimeout(100);
+  }
+}
+
+test('a link opens its place above the tabs, and the app comes back to the tab last used', async ({ page }) => {
+  await page.goto('/?link=vellarin://settings');
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await expect(page.getByRole('heading', { name: 'Wallet' })).toBeVisible();
+  await leaveAndReturn(page);
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Wallet' })).toBeVisible();
+});
+
+test('the lock covers a sheet, and a link waits for the PIN', async ({ page }) => {
+  await openDevelopment(page);
+  await page.getByText('Turn on with 1234').click();
+  await page.getByText('Sign-in sheet').click();
+  await expect(page.getByText('Start investing')).toBeVisible();
+  await leaveAndReturn(page);
+
+  const lock = page.getByRole('dialog').filter({ hasText: 'Unlock with your PIN' });
+  const type = async (pin: string) => {
+    for (const digit of pin) await lock.getByRole('button', { name: digit, exact: true }).click();
+  };
+  await expect(page.getByRole('button', { name: 'Register' }).click({ timeout: 500 })).rejects.toThrow();
+  await type('1234');
+  await expect(page.getByRole('button', { name: 'Register' })).toBeVisible();
+
+  await page.goto('/?link=vellarin://settings');
+  await type('1111');
+  await expect(lock.getByText('Invalid PIN')).toBeVisible();
+  await type('1234');
+  await expect(lock).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+});
+
+test('an urgent update is offered when the user returns, and installs', async ({ page }) => {
+  await openDevelopment(page);
+  await page.getByText('Offer an urgent update').click();
+  await leaveAndReturn(page);
+  await page.getByRole('button', { name: 'Install Update' }).click();
+  await expect(page.getByText('Downloading')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'More' })).toBeVisible();
+  await expect(page.getByText('Downloading')).toBeHidden();
+});
+
+test('a notification shows itself as a banner, and a tap on it opens its coin', async ({ page }) => {
+  await openDevelopment(page);
+  await page.getByText('Price alert', { exact: true }).click();
+  await page.getByText('BTC is above $70,000').click();
+  await expect(page.getByRole('heading', { name: 'Development' })).toBeHidden();
+});
