@@ -4,6 +4,7 @@ import { TabView } from 'react-native-tab-view';
 import { HoldingsTab } from '../../track/history/HoldingsTab.tsx';
 import { HoldingsHeader } from '../../track/profitLoss/HoldingsHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { pagerStyle } from '../../ui/tabs/pager.ts';
 import { windowDimensions } from '../../ui/theme/screen.ts';
 import { CoinAlertsTab } from '../alertsTab/CoinAlertsTab.tsx';
 import { OrderBookTab } from '../exchangeTabs/OrderBookTab.tsx';
@@ -73,6 +74,7 @@ export function CoinViewTabs({
 
   return (
     <TabView
+      style={pagerStyle}
       // The details are always there: they load the pair's figures.
       lazy={({ route }) => route.key !== DETAILS_TAB}
       initialLayout={{ width: windowDimensions.width }}

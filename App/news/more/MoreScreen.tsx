@@ -8,6 +8,7 @@ import { HeaderTitleLeft } from '../../ui/headers/HeaderTitleLeft.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useAppSetting } from '../../ui/price/useAppSetting.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { pagerStyle } from '../../ui/tabs/pager.ts';
 import { VLTabBar } from '../../ui/tabs/VLTabBar.tsx';
 import { windowDimensions } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
@@ -82,6 +83,7 @@ export function MoreScreen() {
     <SafeAreaScreen setInsets={{ top: true }}>
       <HeaderTitleLeft title={t('more')} onSettingsPress={() => navigate('Modal_SettingsStack')} />
       <TabView
+        style={pagerStyle}
         lazy
         initialLayout={{ width: windowDimensions.width }}
         navigationState={{ index: Math.max(0, indexOf(selected)), routes }}
