@@ -39,10 +39,11 @@ export function AddCoinWatchStickyHeader({ onSearchFocus, onSearchBlur, setLoadi
     await search(text);
     if (own === runs.current) setLoading(false);
   });
-  const isFirst = useEffectEvent(() => text === '' && !hasResults);
+  const isListed = useEffectEvent(() => runs.current > 0 && foundTerm === text && (text !== '' || hasResults));
   // The pages behind this one search in the same place, and an early answer may come late: then it searches again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is found and what is typed start it, through the event.
   useEffect(() => {
-    if (!isFocused || (foundTerm === text && !isFirst())) return;
+    if (!isFocused || isListed()) return;
     const timer = setTimeout(run, 250);
     return () => clearTimeout(timer);
   }, [isFocused, foundTerm, text]);

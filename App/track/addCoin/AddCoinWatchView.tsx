@@ -7,7 +7,7 @@ import { selectCoinSearchModalResults, selectCoinSearchModalSearchTerm } from '.
 import type { Coin } from '../../markets/coins/types.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
-import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
+import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
@@ -131,7 +131,7 @@ export function AddCoinWatchView() {
         onViewableItemsChanged={reportImpressions}
         viewabilityConfig={viewability}
       />
-      <LoadingIndicator loading={isLoading && results.length > 0} />
+      <LoadingOverlay animate={isLoading && results.length > 0} />
       {promptCoinId && <AlreadyThere coinId={promptCoinId} onClose={() => setPromptCoinId(undefined)} />}
     </SafeAreaScreen>
   );

@@ -1,15 +1,15 @@
-import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffectEvent } from 'react';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectCoinSearchModalResults } from '../../markets/coinSearch/selectors.ts';
 import type { Coin } from '../../markets/coins/types.ts';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { CoinLine } from '../addCoin/CoinLine.tsx';
 import { selectPortfolioDefaultFiatCoin } from '../portfolios/selectors.ts';
 import type { SelectionSheetParams } from '../selection/types.ts';
 import { useModalCoinSearch } from '../transactionInputs/useModalCoinSearch.ts';
+import { usePushPage } from '../transactionInputs/usePushPage.ts';
 import { useVLCoin } from '../transactionInputs/useVLCoin.ts';
 
 interface Props {
@@ -27,13 +27,13 @@ const selectBases = (state: RootState): Coin[] => {
 
 export function BaseCoinSelector({ baseCoinId, onSelectBaseCoin, renderControl }: Props) {
   const { t, tLegacy } = useLocale();
-  const navigation = useNavigation();
+  const push = usePushPage();
   const { loadMore, restart, search } = useModalCoinSearch();
   // Other pages search in the same place: whoever comes back finds the whole list again.
   const start = useEffectEvent(restart);
   useFocusEffect(useCallback(() => start(), []));
 
-  const open = useDebouncedCallback(() => {
+  const open = () => {
     const sheet: SelectionSheetParams<Coin> = {
       title: t('selectCoin'),
       dataSelector: selectBases,
@@ -46,7 +46,7 @@ export function BaseCoinSelector({ baseCoinId, onSelectBaseCoin, renderControl }
       onSelect: onSelectBaseCoin,
       renderCustomItem: (coin) => <CoinLine coin={coin} />,
     };
-    navigation.dispatch(StackActions.push('SelectionSheet', sheet));
-  });
+    push('SelectionSheet', sheet);
+  };
   return renderControl({ onPress: open, selectedBaseCoin: getCoinDisplaySymbol(useVLCoin(baseCoinId)) });
 }

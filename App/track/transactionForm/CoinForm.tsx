@@ -8,6 +8,7 @@ import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { pagerStyle } from '../../ui/tabs/pager.ts';
 import { VLTabBar } from '../../ui/tabs/VLTabBar.tsx';
 import { windowDimensions } from '../../ui/theme/screen.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
@@ -95,6 +96,7 @@ function Form(params: TransactionFormParams) {
           <View style={styles.page}>{transfer}</View>
         ) : (
           <TabView
+            style={pagerStyle}
             lazy
             keyboardDismissMode="none"
             initialLayout={{ width: windowDimensions.width }}

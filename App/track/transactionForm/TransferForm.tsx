@@ -1,12 +1,12 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { WarningModal } from '../../ui/modals/WarningModal.tsx';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import type { TransferSourcesParams } from '../addCoin/TransferSources.tsx';
 import { type Transaction, TransactionSourceTypes } from '../portfolios/types.ts';
+import { usePushPage } from '../transactionInputs/usePushPage.ts';
 import { useVLCoin } from '../transactionInputs/useVLCoin.ts';
 import { FormButtons } from './FormButtons.tsx';
 import { FormPage } from './FormPage.tsx';
@@ -36,6 +36,7 @@ export function TransferForm({ coinId, feeCoinId, onChangeFeeCoin, transaction }
   const locale = useLocale();
   const { tLegacy } = locale;
   const navigation = useNavigation();
+  const push = usePushPage();
   const getExchange = useAppSelector(selectThunkGetExchangeById);
   const coin = useVLCoin(coinId);
   const feeCoin = useVLCoin(feeCoinId);
@@ -57,15 +58,15 @@ export function TransferForm({ coinId, feeCoinId, onChangeFeeCoin, transaction }
     const own = [transaction?.fromExchange, transaction?.exchange].find((exchange) => exchange?.id === end.id);
     return (getExchange(end.id) ?? own)?.name ?? tLegacy('exchange');
   };
-  const choose = useDebouncedCallback((end: 'from' | 'to') => {
+  const choose = (end: 'from' | 'to') => {
     const params: TransferSourcesParams = {
       coinId,
       exchangeId: transfer[end]?.id,
       isTransferTypeFrom: end === 'from',
       onSelect: (id, source) => change({ [end]: { id, source } }),
     };
-    navigation.dispatch(StackActions.push('TransferSources', params));
-  }, 500);
+    push('TransferSources', params);
+  };
 
   return (
     <>

@@ -1,4 +1,4 @@
-import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffectEvent, useRef } from 'react';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
@@ -12,9 +12,9 @@ import {
 import type { Exchange, ExchangesQuery } from '../../markets/exchanges/types.ts';
 import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import type { SelectionSheetParams } from '../selection/types.ts';
 import { getLoadedExchanges, isSameQuery } from './exchangeList.ts';
+import { usePushPage } from './usePushPage.ts';
 import { useSharedRun } from './useSharedRun.ts';
 
 interface Props {
@@ -54,7 +54,7 @@ export function ExchangeSelector({
 }: Props) {
   const { t, tLegacy } = useLocale();
   const { dispatch, getState } = useAppStore();
-  const navigation = useNavigation();
+  const push = usePushPage();
   const hasLoaded = useRef(false);
   const selected = useAppSelector(selectThunkGetExchangeById)(exchangeId);
   const globalAverage: Exchange = { id: '', name: tLegacy('coin_form_global_average') };
@@ -101,7 +101,7 @@ export function ExchangeSelector({
   });
   useFocusEffect(useCallback(() => whenIdle(refresh), []));
 
-  const open = useDebouncedCallback(() => {
+  const open = () => {
     const sheet: SelectionSheetParams<Exchange> = {
       title: t('selectExchange'),
       listEmptyText: tLegacy('no_exchanges_found'),
@@ -116,8 +116,8 @@ export function ExchangeSelector({
       showBackButton,
       showDismissButton,
     };
-    navigation.dispatch(StackActions.push('SelectionSheet', sheet));
-  });
+    push('SelectionSheet', sheet);
+  };
 
   return renderControl({
     onPress: open,

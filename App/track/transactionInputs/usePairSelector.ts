@@ -1,4 +1,3 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
@@ -6,8 +5,8 @@ import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import type { Coin } from '../../markets/coins/types.ts';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import type { SelectionSheetParams } from '../selection/types.ts';
+import { usePushPage } from './usePushPage.ts';
 import { useVLCoin } from './useVLCoin.ts';
 
 /** What a host gets to draw its own row or button with. */
@@ -44,7 +43,7 @@ export function usePairSelector(
 ) {
   const { t, tLegacy } = useLocale();
   const { getState } = useAppStore();
-  const navigation = useNavigation();
+  const push = usePushPage();
   const coin = useVLCoin(coinId);
   const symbolOf = (base?: Coin) => `${getCoinDisplaySymbol(coin)}/${getCoinDisplaySymbol(base)}`;
 
@@ -58,7 +57,7 @@ export function usePairSelector(
     });
   };
 
-  const open = useDebouncedCallback(() => {
+  const open = () => {
     const sheet: SelectionSheetParams<Coin> = {
       ...list,
       title: t('selectTradingPair'),
@@ -70,8 +69,8 @@ export function usePairSelector(
       showBackButton,
       showDismissButton,
     };
-    navigation.dispatch(StackActions.push('SelectionSheet', sheet));
-  });
+    push('SelectionSheet', sheet);
+  };
 
   return { changePair, open, selectedCoinPair: symbolOf(useVLCoin(baseCoinId)) };
 }
