@@ -77,7 +77,6 @@ export function CoinDetailsTab({
   const signals = useAppSelector((state) => selectSignalFeedByCoinIdThunk(state)(coinId));
   const [loading, setLoading] = useState(true);
   const [signalsLoading, setSignalsLoading] = useState(true);
-  const [barHeight, setBarHeight] = useState(0);
 
   const lastRun = useRef({ subject: '', at: 0 });
   const refresh = async (initial = false) => {
@@ -152,7 +151,9 @@ export function CoinDetailsTab({
   ) : (
     <>
       <CoinNotListedPlaceholder />
-      <SectionTitle title={tLegacy('signal_signals')} />
+      <View style={styles.inset}>
+        <SectionTitle title={tLegacy('signal_signals')} />
+      </View>
     </>
   );
 
@@ -166,7 +167,7 @@ export function CoinDetailsTab({
         ItemSeparatorComponent={Line}
         ListHeaderComponent={head}
         ListEmptyComponent={
-          <View style={styles.empty}>
+          <View style={styles.inset}>
             <CoinNotOnSignalEmptyState loading={signalsLoading} />
           </View>
         }
@@ -175,9 +176,9 @@ export function CoinDetailsTab({
         refreshControl={<RefreshControl refreshing={false} onRefresh={pull} tintColor={foreground} />}
         scrollEnabled={!locked}
         showsVerticalScrollIndicator={false}
-        style={{ marginBottom: barHeight }}
+        style={styles.tab}
       />
-      <BottomBar onHeight={setBarHeight} style={styles.bar}>
+      <BottomBar style={styles.bar}>
         <CoinWatchActions navigation={navigation} />
       </BottomBar>
       <ChartTypeModal visible={isFocused} />
@@ -187,6 +188,6 @@ export function CoinDetailsTab({
 
 const styles = StyleSheet.create({
   tab: { flex: 1 },
-  bar: { paddingHorizontal: edge.coin },
-  empty: { paddingHorizontal: edge.coin },
+  bar: { position: 'relative', paddingHorizontal: edge.coin },
+  inset: { paddingHorizontal: edge.coin },
 });

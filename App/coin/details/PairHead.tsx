@@ -83,7 +83,7 @@ export function PairHead({ displayPriceInBase, loading, lock, navigation, unlock
         volumeEnabled={volumeEnabled}
       />
       <ChartTimeFrameTabs leftComponent={<ChartTypeToggle />} timeFrame={timeFrame} toolTipEnabled />
-      <View style={styles.trading}>
+      <View style={styles.inset}>
         {isTraded ? (
           <TradeButtons assetSymbol={getCoinDisplaySymbol(coin)} />
         ) : (
@@ -92,20 +92,17 @@ export function PairHead({ displayPriceInBase, loading, lock, navigation, unlock
             getActionButtonProperties={() => getActionButtonProperties(getState(), shown, tLegacy)}
           />
         )}
-      </View>
-      <SectionTitle title={tLegacy('stats')} />
-      <RestWhileCovered>
-        <View style={styles.inset}>
+        <SectionTitle title={tLegacy('stats')} />
+        <RestWhileCovered>
           <CoinStatsTable {...pair} volumeEnabled={volumeEnabled} />
-        </View>
-      </RestWhileCovered>
-      <SectionTitle title={tLegacy('signal_news')} />
+        </RestWhileCovered>
+        <SectionTitle title={tLegacy('signal_news')} />
+      </View>
     </>
   );
 }
 
 const styles = StyleSheet.create({
   top: { gap: space[8], paddingHorizontal: edge.coin, paddingTop: space[12], paddingBottom: space[12] },
-  trading: { paddingHorizontal: edge.coin },
   inset: { paddingHorizontal: edge.coin },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { updatePriceDeltaType } from '../../core/settings/actions.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { VLHapticTouchableOpacity } from '../../ui/price/VLHapticTouchableOpacity.tsx';
+import { textStyles } from '../../ui/text/textStyles.ts';
 import { space, touchMargins } from '../../ui/theme/space.ts';
 import { BASE_COIN_MODES, CoinViewContext } from '../coinView/CoinViewContext.ts';
 import { DisplayCoinPrice } from '../figures/DisplayCoinPrice.tsx';
@@ -25,7 +26,14 @@ export function PriceRow({ loading, onPricePress, ...pair }: Props) {
         onPress={onPricePress}
         style={styles.price}
       >
-        <DisplayCoinPrice {...pair} textStyle="H3" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.5} />
+        <DisplayCoinPrice
+          {...pair}
+          textStyle="H3"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.5}
+          style={styles.figure}
+        />
       </VLHapticTouchableOpacity>
       <VLHapticTouchableOpacity hitSlop={touchMargins(16)} onPress={() => dispatch(updatePriceDeltaType())}>
         <TimeFramePriceDelta {...pair} loading={loading} textStyle="smallBold" numberOfLines={1} />
@@ -37,4 +45,5 @@ export function PriceRow({ loading, onPricePress, ...pair }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'baseline', gap: space[8] },
   price: { flexShrink: 1 },
+  figure: { lineHeight: Math.round((textStyles.H3.fontSize ?? 32) * 1.2) },
 });

@@ -38,7 +38,6 @@ export function CoinProfileTab({ navigation }: { navigation: NavigationProp<Para
   const [isLoading, setIsLoading] = useState(true);
   const [hasErrored, setHasErrored] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(false);
-  const [barHeight, setBarHeight] = useState(0);
 
   const load = () => dispatch(getMessariCoinProfile({ messariSymbol }));
   const loadFirst = useEffectEvent(async () => {
@@ -64,7 +63,6 @@ export function CoinProfileTab({ navigation }: { navigation: NavigationProp<Para
           title={tLegacy('no_info_available')}
           text={tLegacy('no_info_available_text')}
           textOnPress={() => void composeMail(environment.messariContact)}
-          paddingBottom={barHeight}
         >
           <PoweredByMessari />
         </LegacyEmptyState>
@@ -72,7 +70,8 @@ export function CoinProfileTab({ navigation }: { navigation: NavigationProp<Para
         <ScrollView
           showsVerticalScrollIndicator={false}
           refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
-          contentContainerStyle={[styles.content, { paddingBottom: barHeight }]}
+          contentContainerStyle={styles.content}
+          style={styles.tab}
         >
           <View style={styles.intro}>
             <CoinProfileHeader coinId={coinId} profile={profile} />
@@ -89,7 +88,7 @@ export function CoinProfileTab({ navigation }: { navigation: NavigationProp<Para
           </View>
         </ScrollView>
       )}
-      <BottomBar onHeight={setBarHeight} style={styles.bar}>
+      <BottomBar style={styles.bar}>
         <CoinWatchActions navigation={navigation} />
       </BottomBar>
     </View>
@@ -101,5 +100,5 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: edge.coin, paddingTop: space[16] },
   intro: { gap: space[16], paddingBottom: space[16] },
   more: { height: 119, justifyContent: 'center' },
-  bar: { paddingHorizontal: edge.coin },
+  bar: { position: 'relative', paddingHorizontal: edge.coin },
 });
