@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test.ts';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+
+/** Answers what the form asks before it imports. */
+async function submit(page: Page) {
+  await press(page, 'Add connection');
+  await press(page, 'Continue');
+  await press(page, 'No Thanks');
+}
+
+test('an exchange account fills a portfolio, moves to another one and goes', async ({ page }) => {
+  await page.goto('/');
+  await press(page, 'Create New Portfolio');
+  await page.getByLabel('Portfolio name').fill('Main');
+  await press(page, 'Create Portfolio');
+  await expect(page.getByText('Your portfolio is empty')).toBeVisible();
+
+  await press(page, 'Settings');
+  await press(page, 'Track settings');
+  await press(page, 'Exchange connection');
+  await press(page, 'Add connection');
+  await press(page, 'Kraken');
+  await page.getByLabel('API Key').fill('wrong');
+  await page.getByLabel('API Secret').fill('secret');
+  await submit(page);
+  await expect(page.getByRole('dialog', { name: 'Invalid credentials' })).toBeVisible();
+  await press(page, 'OK');
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await expect(page.getByText('Add an exchange connection')).toBeVisible();
+
+  await press(page, 'Add connection');
+  await press(page, 'Kraken');
+  await page.getByLabel('API Key').fill('mine');
+  await page.getByLabel('API Secret').fill('secret');
+  await submit(page);
+  await expect(page.getByRole('dialog', { name: 'Establishing connection' })).toBeVisible();
+  await press(page, 'OK');
+  await expect(page.getByText('Importing...')).toBeVisible();
+
+  // What was imported shows by itself, and the connection is there after a restart.
+  for (const _ of ['Track settings', 'Settings', 'Track']) await press(page, /Back|Close/);
+  await expect(page.getByText('Your portfolio is empty')).toBeHidden({ timeout: 20_000 });
+  await page.reload();
+  await press(page, 'Settings');
+  await press(page, 'Track settings');
+  await press(page, 'Exchange connection');
+
+  await press(page, /^.*Kraken.*Main/);
+  await press(page, /Sync transactions to/);
+  await press(page, 'Create New Portfolio');
+  await page.getByLabel('Portfolio name').fill('Second');
+  await press(page, 'Create Portfolio');
+  await page.getByRole('switch', { name: 'Main' }).click();
+  await press(page, 'Done');
+  await press(page, 'Update Connection');
+  await press(page, 'OK');
+  await press(page, /^.*Kraken.*Second/);
+  await press(page, 'Remove connection');
+  await press(page, 'Delete');
+  await expect(page.getByText('Add an exchange connection')).toBeVisible();
+});
