@@ -61,14 +61,24 @@ const selectTotals = (selectPriceMap: typeof selectPrices) =>
 const selectTotalIn = selectTotals(selectPrices);
 const selectTotalIn24HoursAgo = selectTotals(selectPrices24h);
 
+/** Every row that shows its share asks for the same total. */
+function rememberTotals(getTotal: (portfolioId: string) => number) {
+  const known = new Map<string, number>();
+  return (portfolioId: string): number => {
+    const total = known.get(portfolioId) ?? getTotal(portfolioId);
+    known.set(portfolioId, total);
+    return total;
+  };
+}
+
 /** A portfolio's worth in its display currency. */
 export const selectTotalValueThunk = createSelector(
   [selectTotalIn, selectPortfolioDisplayCurrencyThunk],
-  (getTotal, getDisplayCurrency) => (portfolioId: string) => getTotal(portfolioId, getDisplayCurrency(portfolioId)),
+  (getTotal, getCurrency) => rememberTotals((portfolioId) => getTotal(portfolioId, getCurrency(portfolioId))),
 );
 export const selectTotalValue24HoursAgoThunk = createSelector(
   [selectTotalIn24HoursAgo, selectPortfolioDisplayCurrencyThunk],
-  (getTotal, getDisplayCurrency) => (portfolioId: string) => getTotal(portfolioId, getDisplayCurrency(portfolioId)),
+  (getTotal, getCurrency) => rememberTotals((portfolioId) => getTotal(portfolioId, getCurrency(portfolioId))),
 );
 
 /** All portfolios together, in the exchange currency. */
