@@ -27,6 +27,7 @@ import {
 } from '../portfolios/selectors.ts';
 import { selectTotalAccountValue } from '../portfolios/value.ts';
 import { PortfolioMiniRow } from '../trackTab/PortfolioMiniRow.tsx';
+import { useMissingCoinWatches } from './useMissingCoinWatches.ts';
 
 /** All portfolios, to be put in order, changed and added to. */
 export function ManagePortfolios() {
@@ -35,6 +36,7 @@ export function ManagePortfolios() {
   const dispatch = useAppDispatch();
   const portfolioIds = useAppSelector(selectPortfolioIds);
   const selectedId = useAppSelector(selectSelectedPortfolioId);
+  const missing = useMissingCoinWatches();
   const [isRefreshing, setRefreshing] = useState(false);
   const [barHeight, setBarHeight] = useState(0);
 
@@ -68,7 +70,7 @@ export function ManagePortfolios() {
               }
               style={styles.portfolio}
             >
-              <PortfolioMiniRow portfolioId={portfolioId} />
+              <PortfolioMiniRow portfolioId={portfolioId} areCoinsKnown={!missing.has(portfolioId)} />
               <Icon name="arrowright--nopadding" size={13} color={text2} />
             </Touchable>
           </View>
@@ -76,7 +78,7 @@ export function ManagePortfolios() {
         onRowMoved={move}
         header={<Divider />}
         separator={<Divider />}
-        footer={<TotalValue />}
+        footer={<TotalValue isKnown={missing.size === 0} />}
         refreshControl={
           <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={text2} colors={[text2]} />
         }
@@ -96,7 +98,7 @@ export function ManagePortfolios() {
 }
 
 /** What all portfolios are worth together, in the currency of the selected one. */
-function TotalValue() {
+function TotalValue({ isKnown }: { isKnown: boolean }) {
   const { text3 } = useThemeColors();
   const { tLegacy } = useLocale();
   const areBalancesHidden = useAppSelector(selectHideBalancesMode);
@@ -112,7 +114,12 @@ function TotalValue() {
         {areBalancesHidden ? (
           tLegacy('hide_balance_hidden')
         ) : (
-          <OldPrice textStyle="xs" color={text3} price={price ? total / price : undefined} displayCoin={currency} />
+          <OldPrice
+            textStyle="xs"
+            color={text3}
+            price={isKnown && price ? total / price : undefined}
+            displayCoin={currency}
+          />
         )}
       </VLText>
     </View>

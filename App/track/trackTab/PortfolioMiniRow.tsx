@@ -10,8 +10,13 @@ import { selectPortfolioDisplayCurrencyThunk, selectPortfolioNameByIdThunk } fro
 import { selectTotalValueThunk } from '../portfolios/value.ts';
 import { usePortfolioCardColor } from './cardColor.ts';
 
+interface Props {
+  portfolioId: string;
+  areCoinsKnown?: boolean;
+}
+
 /** A portfolio in a list of portfolios. */
-export function PortfolioMiniRow({ portfolioId }: { portfolioId: string }) {
+export function PortfolioMiniRow({ portfolioId, areCoinsKnown = true }: Props) {
   const { foreground, text2 } = useThemeColors();
   const { tLegacy } = useLocale();
   const name = useAppSelector(selectPortfolioNameByIdThunk)({ portfolioId });
@@ -27,7 +32,7 @@ export function PortfolioMiniRow({ portfolioId }: { portfolioId: string }) {
         </VLText>
         <Balance textStyle="xs" color={text2} numberOfLines={1}>
           <Price coin={currency} allowCryptoCurrencySigns>
-            {total}
+            {areCoinsKnown ? total : undefined}
           </Price>
           <VLText>{tLegacy('hide_balance_hidden')}</VLText>
         </Balance>

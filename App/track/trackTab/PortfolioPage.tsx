@@ -90,12 +90,13 @@ export function PortfolioPage({
     500,
   );
 
+  const isWaiting = rows.length === 0 && (loading || !active);
   const fading = useAnimatedStyle(() => ({ opacity: Math.max(0, 1 - Math.abs(animatedValue.get() - index)) }));
 
   return (
     <View style={styles.page}>
       <View style={styles.card}>
-        <PortfolioSummary portfolioId={portfolioId} />
+        <PortfolioSummary portfolioId={portfolioId} areCoinsKnown={!isWaiting} />
       </View>
       <Animated.View style={[styles.list, fading]}>
         <View style={{ backgroundColor: background }}>
@@ -106,7 +107,7 @@ export function PortfolioPage({
           )}
           <PortfolioSyncPoller portfolioId={portfolioId} />
         </View>
-        {rows.length === 0 && (loading || !active) ? (
+        {isWaiting ? (
           <CoinWatchListSkeleton animating={active} />
         ) : (
           <SortableList

@@ -29,8 +29,14 @@ import { portfolioCardHeight } from './layout.ts';
 import { PortfolioSummaryMenu } from './PortfolioSummaryMenu.tsx';
 import { useOpenPortfolioHistory } from './useOpenPortfolioHistory.ts';
 
+interface Props {
+  portfolioId: string;
+  /** Until the coins are there, nobody can tell what they are worth. */
+  areCoinsKnown?: boolean;
+}
+
 /** The card of a portfolio: its name, its worth and how that changed within a day. */
-export function PortfolioSummary({ portfolioId }: { portfolioId: string }) {
+export function PortfolioSummary({ portfolioId, areCoinsKnown = true }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
   const { tLegacy } = useLocale();
   const dispatch = useAppDispatch();
@@ -91,7 +97,7 @@ export function PortfolioSummary({ portfolioId }: { portfolioId: string }) {
               style={tabularLarge}
             >
               <Price coin={currency} allowCryptoCurrencySigns useAbbreviation={isRounded}>
-                {total}
+                {areCoinsKnown ? total : undefined}
               </Price>
               {hidden}
             </Balance>

@@ -40,10 +40,12 @@ export function PortfolioSummaryMenu({ visible, dismiss, portfolioId, portfolioN
           openHistory();
         }}
       />
+      <View style={styles.end} />
     </BottomModal>
   );
 }
 
 const styles = StyleSheet.create({
   heading: { paddingHorizontal: edge.text, paddingBottom: space[12] },
+  end: { height: space[16] },
 });
