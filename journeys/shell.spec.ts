@@ -67,3 +67,14 @@ test('a notification shows itself as a banner, and a tap on it opens its coin', 
   await page.getByText('BTC is above $70,000').click();
   await expect(page.getByRole('heading', { name: 'Development' })).toBeHidden();
 });
+
+test('a question to everybody lies above an open sheet', async ({ page, sandbox }) => {
+  await openDevelopment(page);
+  await page.getByText('Sign-in sheet').click();
+  await expect(page.getByText('Start investing')).toBeVisible();
+  sandbox.faults.push({ match: 'GET /platform/api/v1/region', kind: 'fail', status: 401, body: 'Not logged in' });
+  await leaveAndReturn(page);
+  await page.getByRole('button', { name: 'Sign out' }).last().click();
+  await expect(page.getByText('Please login again')).toBeHidden();
+  await expect(page.getByText('Start investing')).toBeVisible();
+});

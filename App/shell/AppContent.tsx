@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { AuthModalContext } from '../account/AuthModalContext.ts';
 import { AlertHost } from '../device/AlertHost';
 import { FingerprintPrompt } from '../settings/appLock/FingerprintPrompt.tsx';
@@ -7,10 +8,13 @@ import { PromptOverlay } from '../ui/modals/PromptOverlay.tsx';
 import { VLStatusBar } from '../ui/screens/VLStatusBar.tsx';
 import { fontFamily } from '../ui/text/textStyles.ts';
 import { useThemeColors } from '../ui/theme/useThemeColors.ts';
-import { PortalProvider } from '../ui/utils/Portal.tsx';
+import { createPortal, PortalHost } from '../ui/utils/Portal.tsx';
+import { PortalContext } from '../ui/utils/portal.ts';
 import { useModalState } from '../ui/utils/useModalState.ts';
+import { AboveSheets } from './AboveSheets';
 import { AppUpdateModal } from './dialogs/AppUpdateModal.tsx';
 import { AuthModal } from './dialogs/AuthModal.tsx';
+import { CompleteReferralModal } from './dialogs/CompleteReferralModal.tsx';
 import { EnableMFAModal, EnableMFAModalProvider } from './dialogs/EnableMFAModal.tsx';
 import { GlobalDialogs } from './dialogs/GlobalDialogs.tsx';
 import { NonZarorIriBalanceModal } from './dialogs/NonZarorIriBalanceModal.tsx';
@@ -25,18 +29,20 @@ export function AppContent() {
   useStartUp();
   const colors = useThemeColors();
   const [isAuthVisible, showAuth, hideAuth] = useModalState();
+  const [portal] = useState(createPortal);
   return (
     <AuthModalContext value={showAuth}>
       <EnableMFAModalProvider>
-        <VLStatusBar />
-        <CodePushGate>
-          <Layer>
-            <PortalProvider>
+        <PortalContext value={portal.handle}>
+          <VLStatusBar />
+          <CodePushGate>
+            <Layer>
+              <AppNavigationContainer />
+              <AuthModal visible={isAuthVisible} dismiss={hideAuth} />
+              <CompleteReferralModal />
+            </Layer>
+            <AboveSheets>
               <Layer>
-                <AppNavigationContainer />
-              </Layer>
-              <Layer>
-                <AuthModal visible={isAuthVisible} dismiss={hideAuth} />
                 <EnableMFAModal />
                 <NonZarorIriBalanceModal />
                 <NotificationsModal />
@@ -44,21 +50,24 @@ export function AppContent() {
               <Layer>
                 <GlobalDialogs />
               </Layer>
-            </PortalProvider>
-          </Layer>
-          <Layer>
-            <PromptOverlay />
-          </Layer>
-          <Layer>
-            <VLBanner />
-          </Layer>
-          <Layer>
-            <AppUpdateModal />
-          </Layer>
-        </CodePushGate>
-        <AlertHost colors={colors} faces={fontFamily} />
-        <SecurityGate />
-        <FingerprintPrompt />
+              <Layer>
+                <PortalHost portal={portal} />
+              </Layer>
+              <Layer>
+                <PromptOverlay />
+              </Layer>
+              <Layer>
+                <VLBanner />
+              </Layer>
+              <Layer>
+                <AppUpdateModal />
+              </Layer>
+            </AboveSheets>
+          </CodePushGate>
+          <AlertHost colors={colors} faces={fontFamily} />
+          <SecurityGate />
+          <FingerprintPrompt />
+        </PortalContext>
       </EnableMFAModalProvider>
     </AuthModalContext>
   );

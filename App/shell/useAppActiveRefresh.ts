@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { getUser } from '../core/auth/actions.ts';
 import { regionCheck } from '../core/region/actions.ts';
 import type { Thunk } from '../core/requests/types.ts';
@@ -41,12 +41,22 @@ export const syncStaleConnections =
     }
   };
 
+/** Always the same function: a finished sync must not bring on the next refresh. */
+export function useSyncExchangeIntegrations() {
+  const dispatch = useAppDispatch();
+  const [sync] = useState(() => () => {
+    dispatch(syncStaleConnections());
+  });
+  return sync;
+}
+
 /** Each time the app comes to the front. A sign-in that waits for its second factor would be refused all of it. */
 export function useAppActiveRefresh() {
   const dispatch = useAppDispatch();
   const isActive = useAppState() === 'active';
   const isUser = useAppSelector(selectAccessTokenHasUserRole);
   const isHalfSignedIn = useAppSelector(selectIsUserPartiallyAuthenticated);
+  const sync = useSyncExchangeIntegrations();
 
   useEffect(() => {
     if (!isActive || isHalfSignedIn) return;
@@ -55,8 +65,8 @@ export function useAppActiveRefresh() {
     dispatch(getRemoteConfig());
     if (isUser) dispatch(getUser());
     dispatch(regionCheck());
-    dispatch(syncStaleConnections());
-  }, [dispatch, isActive, isHalfSignedIn, isUser]);
+    sync();
+  }, [dispatch, isActive, isHalfSignedIn, isUser, sync]);
 }
 
 export function useRefreshTovraUserOnActive() {

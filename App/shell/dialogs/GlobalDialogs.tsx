@@ -9,8 +9,6 @@ import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.t
 import { selectAuthorizedSession } from '../../invest/useOnAuthorizedSession.ts';
 import { getSupportTickets } from '../../settings/support/actions.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
-import { useNotifPermissionStatus } from '../open/notificationPermission.ts';
-import { CompleteReferralModal } from './CompleteReferralModal.tsx';
 import { LinkAccountDisclaimerModal } from './LinkAccountDisclaimerModal.tsx';
 import { PlaidErrorModal } from './PlaidErrorModal.tsx';
 import { useDialogTable } from './useDialogTable.tsx';
@@ -21,7 +19,6 @@ export function GlobalDialogs() {
   const flags = useAppSelector(selectGlobalDialogsVisibilityMap);
   const errors = useAppSelector(selectErrorsMap);
   const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
-  const mayNotify = useNotifPermissionStatus() === 'granted';
   const dialogs = useDialogTable();
   const lower = (key: GlobalDialogKey) => () => dispatch(hideGlobalDialog(key));
 
@@ -41,10 +38,6 @@ export function GlobalDialogs() {
   return (
     <>
       {cards.length > 0 && <View style={StyleSheet.absoluteFill}>{cards}</View>}
-      <CompleteReferralModal
-        visible={flags.completeReferralModalVisible && (mayNotify || !flags.notificationsPermissionModal)}
-        dismiss={lower('completeReferralModalVisible')}
-      />
       <PlaidErrorModal
         visible={flags.plaidLinkingGeneralErrorDialog}
         dismiss={lower('plaidLinkingGeneralErrorDialog')}

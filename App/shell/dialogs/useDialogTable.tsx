@@ -2,17 +2,16 @@ import type { ReactNode } from 'react';
 import { useCombinedLogout } from '../../account/useCombinedLogout.ts';
 import { hideGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import type { GlobalDialogKey } from '../../core/globalDialogs/types.ts';
-import { useHelpCenterUrl } from '../../core/region/gates.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
 import { removeAllIntegrations } from '../../track/connections/actions.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useOpenEmailApp } from '../../ui/pages/useOpenEmailApp.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
-import { useOpenUrlInAppBrowser } from '../open/browser.ts';
 import { mainNav } from '../open/mainNav.ts';
 import { useContactSupport } from '../open/useContactSupport.ts';
 import { useNavToOpenIdentityVerificationSupportTicket } from '../open/useNavToOpenIdentityVerificationSupportTicket.ts';
+import { useOpenHelpNegativeBalance } from '../open/useOpenHelpNegativeBalance.ts';
 
 interface Dialog {
   key: GlobalDialogKey;
@@ -32,7 +31,7 @@ export function useDialogTable(): Dialog[] {
   const logout = useCombinedLogout();
   const openEmailApp = useOpenEmailApp();
   const openIdentityTicket = useNavToOpenIdentityVerificationSupportTicket();
-  const openHelp = useOpenUrlInAppBrowser(useHelpCenterUrl());
+  const openHelp = useOpenHelpNegativeBalance();
   const reportRejection = useContactSupport('KYC error', {
     category: 'IDENTITY_VERIFICATION',
     errorInfo: 'KYC rejected',

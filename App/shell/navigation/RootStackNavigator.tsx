@@ -1,4 +1,4 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentType, lazy, Suspense } from 'react';
 import { NavigatorWrapper } from '../open/NavigatorWrapper.tsx';
 import { type RootRouteName, type RootRoutes, rootRouteNames } from '../open/routes.ts';
@@ -15,13 +15,28 @@ const components = Object.fromEntries(
   }),
 ) as unknown as Record<RootRouteName, ComponentType>;
 
+/** Not the phone's own modal presentation: what the app draws over its screens would disappear behind it. */
+const fromBelow: NativeStackNavigationOptions = {
+  headerShown: false,
+  animation: 'slide_from_bottom',
+  gestureDirection: 'vertical',
+  // A swipe further down scrolls.
+  gestureResponseDistance: { bottom: 135 },
+};
+const fromTheSide: NativeStackNavigationOptions = {
+  animation: 'default',
+  gestureDirection: 'horizontal',
+  gestureResponseDistance: undefined,
+  fullScreenGestureEnabled: false,
+};
+
 export function RootStackNavigator() {
   return (
     <NavigatorWrapper>
       <Stack.Navigator
         initialRouteName="Home"
         screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
-        screenOptions={{ headerShown: false, presentation: 'modal', fullScreenGestureEnabled: false }}
+        screenOptions={fromBelow}
       >
         <Stack.Screen name="Home" component={HomeTabNavigator} />
         {rootRouteNames.map(
@@ -31,7 +46,7 @@ export function RootStackNavigator() {
                 key={name}
                 name={name}
                 component={components[name]}
-                options={cardRoutes.has(name) ? { presentation: 'card' } : undefined}
+                options={cardRoutes.has(name) ? fromTheSide : undefined}
               />
             ),
         )}

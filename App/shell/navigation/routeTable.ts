@@ -65,4 +65,5 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
     import('../../track/addCoin/Modal_WatchPairStack.tsx').then((m) => m.Modal_WatchPairStack),
   'Portfolio Selector': () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
   SelectionSheet: () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
+  VLWebView: () => import('./VLWebView.tsx').then((m) => m.VLWebView),
 };

@@ -2,6 +2,7 @@ import { AnalyticsLegacy, TovraAnalytics } from '../../core/analytics/AnalyticsL
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
+import { getCoinFormProperties } from '../../track/transactionForm/getCoinFormProperties.ts';
 
 interface Route {
   name: string;
@@ -25,6 +26,8 @@ export function getRouteAnalyticsProperties({ name, params }: Route, state: Root
     case 'Portfolio Details':
     case 'Portfolio Settings':
       return { 'Portfolio ID': portfolioId };
+    case 'Transaction Form':
+      return coinId ? getCoinFormProperties({ coinId }, state) : {};
     case 'Full Screen Chart':
       return selectCoinPagePropertiesThunk(state)(coinId, exchangeId);
     default:

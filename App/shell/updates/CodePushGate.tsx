@@ -7,6 +7,7 @@ import { useAppState } from '../../device/appState.ts';
 import { checkForUpdate, downloadUpdate, restartApp } from '../../device/updates';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { crashReporter } from '../../vendors/firebase.ts';
+import { AboveSheets } from '../AboveSheets';
 import { CodePushGateContext } from '../open/codePushGate.ts';
 import { UpdateGate } from './UpdateGate.tsx';
 import { UpdatePrompt } from './UpdatePrompt.tsx';
@@ -66,8 +67,10 @@ export function CodePushGate({ children }: { children: ReactNode }) {
   return (
     <CodePushGateContext value={{ allowUpdate, setAllowUpdate }}>
       {children}
-      <UpdatePrompt visible={isPromptVisible} onInstall={installNow} dismiss={installLater} />
-      {installing && <UpdateGate stage={installing.stage} downloadProgress={installing.progress} />}
+      <AboveSheets>
+        <UpdatePrompt visible={isPromptVisible} onInstall={installNow} dismiss={installLater} />
+        {installing && <UpdateGate stage={installing.stage} downloadProgress={installing.progress} />}
+      </AboveSheets>
     </CodePushGateContext>
   );
 }

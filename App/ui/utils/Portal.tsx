@@ -4,7 +4,7 @@ import { PortalContext, type PortalHandle, usePortal } from './portal.ts';
 
 type Change = { key: string; element?: ReactNode };
 
-function createPortal() {
+export function createPortal() {
   const changed = createEvent<Change>();
   const shown = new Map<string, ReactNode>();
   const handle: PortalHandle = {
