@@ -84,6 +84,7 @@ export interface Transaction {
   id: string;
   /** UTC. */
   dateTransacted: string;
+  dateUpdated?: string;
   transactionType: TransactionTypes;
   coin: Coin;
   baseCoin?: Coin | null;

@@ -1,0 +1,179 @@
+import { useState } from 'react';
+import type { PriceDeltaType } from '../../core/settings/constants.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { selectExchangeCurrencyCoinId, selectPriceThunk } from '../../markets/prices/selectors.ts';
+import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { OldPrice } from '../../ui/price/OldPrice.tsx';
+import { PriceDelta } from '../../ui/price/PriceDelta.tsx';
+import { tabular } from '../../ui/text/textStyles.ts';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { selectPortfolioDefaultFiatCoin } from '../portfolios/selectors.ts';
+import { type Transaction, TransactionTypes } from '../portfolios/types.ts';
+import { QuantityText } from '../trackTab/QuantityText.tsx';
+import { MODE_TYPES, TAB_TYPES, type TransactionFormParams } from '../transactionForm/types.ts';
+import { CollapsibleTransactionRow } from './CollapsibleTransactionRow.tsx';
+import { Figure, FigureLine, figureText } from './Figure.tsx';
+import { TransactionBody } from './TransactionBody.tsx';
+import { TransactionSummary } from './TransactionSummary.tsx';
+import { getTradeFigures, readTrade } from './trade.ts';
+
+export interface TransactionRowProps {
+  /** The coin from whose side the transaction is told. */
+  coinId: string;
+  transaction: Transaction;
+  /** Of the transaction's coin in its base coin, where it was traded. */
+  lastPrice?: number;
+  navigation: { navigate: (name: 'Modal_AddTransactionStack', params: TransactionFormParams) => void };
+  priceDeltaType: PriceDeltaType;
+  onToggleExpand?: (collapsed: boolean) => void;
+}
+
+/** A purchase, a sale or a fee. */
+export function TransactionRow(props: TransactionRowProps) {
+  const { coinId, transaction, navigation, onToggleExpand } = props;
+  const { tLegacy } = useLocale();
+  const { baseCoin, coin, exchange, fee, feeCoin, note, price = 0, quantity } = transaction;
+  const { isFeeType, isFiatTransaction, orderType } = readTrade(transaction, coinId);
+  const isBuy = orderType === TransactionTypes.BUY;
+  const via = exchange?.name ? ` ${tLegacy('transaction_via_exchange', { exchangeName: exchange.name })}` : '';
+
+  const renderSummary = (collapsed: boolean) => {
+    const word = isFiatTransaction ? (isBuy ? 'deposit' : 'withdraw') : isBuy ? 'buy' : 'sell';
+    const own = { quantity: Math.abs(quantity), displayCoin: coin };
+    const counter = { quantity: Math.abs(quantity) * price, displayCoin: baseCoin };
+    const [shown, other] = coinId === coin.id ? [own, counter] : [counter, own];
+    return (
+      <TransactionSummary
+        picture={isFeeType ? undefined : isBuy || isFiatTransaction ? 'Buy' : 'Sell'}
+        title={`${tLegacy(word)}${via}`}
+        amount={<Amount {...shown} />}
+        dateTransacted={transaction.dateTransacted}
+        counterAmount={!isFiatTransaction && <CounterAmount {...other} word={tLegacy(isBuy ? 'paid' : 'received')} />}
+        note={collapsed ? note : undefined}
+      />
+    );
+  };
+  const renderFeeSummary = (collapsed: boolean) => (
+    <TransactionSummary
+      picture="Fee"
+      title={`${tLegacy('fee')}${via}`}
+      amount={<Amount quantity={fee ?? 0} displayCoin={feeCoin} />}
+      caption={collapsed ? undefined : tLegacy('coinview_holdings_tab_fee_was_paid')}
+      dateTransacted={transaction.dateTransacted}
+      note={collapsed ? note : undefined}
+    />
+  );
+
+  const edit = () =>
+    navigation.navigate('Modal_AddTransactionStack', {
+      coinId,
+      currentTab: quantity >= 0 ? TAB_TYPES.BUY : TAB_TYPES.SELL,
+      transaction,
+      mode: MODE_TYPES.EDIT,
+    });
+
+  return (
+    <CollapsibleTransactionRow
+      renderUnexpandedTransaction={isFeeType ? renderFeeSummary : renderSummary}
+      onCollapseToggle={onToggleExpand}
+    >
+      <TransactionBody note={note} onEdit={edit}>
+        {isFeeType && renderSummary(false)}
+        {!isFiatTransaction && <TradeFigures {...props} isBuy={isBuy} />}
+      </TransactionBody>
+    </CollapsibleTransactionRow>
+  );
+}
+
+type AmountProps = Pick<React.ComponentProps<typeof QuantityText>, 'quantity' | 'displayCoin'>;
+
+function Amount({ quantity, displayCoin }: AmountProps) {
+  return (
+    <QuantityText
+      textStyle="pBold"
+      quantity={quantity}
+      displayCoin={displayCoin}
+      isFiat={displayCoin?.fiat}
+      numberOfLines={1}
+      style={tabular}
+    />
+  );
+}
+
+function CounterAmount({ quantity, displayCoin, word }: AmountProps & { word: string }) {
+  const { text2 } = useThemeColors();
+  return (
+    <VLText textStyle="xs" color={text2} numberOfLines={1}>
+      {`${word} `}
+      <QuantityText
+        textStyle="xs"
+        color={text2}
+        quantity={quantity}
+        displayCoin={displayCoin}
+        isFiat={displayCoin?.fiat}
+      />
+    </VLText>
+  );
+}
+
+/** A tap on any amount shows all of them in the portfolio's fiat coin, or again in the coin that was paid with. */
+function TradeFigures({ transaction, lastPrice, priceDeltaType, isBuy }: TransactionRowProps & { isBuy: boolean }) {
+  const { foreground } = useThemeColors();
+  const { baseCoin, coin, feeCoin } = transaction;
+  const [displayInFiat, setDisplayInFiat] = useState(false);
+  const fiatCoin = useAppSelector(selectPortfolioDefaultFiatCoin);
+  const getRate = useAppSelector(selectPriceThunk);
+  const exchangeCurrencyCoinId = useAppSelector(selectExchangeCurrencyCoinId);
+  const rateOf = (coinId?: string) => getRate({ coinId, baseCoinId: exchangeCurrencyCoinId });
+  const figures = getTradeFigures(transaction, {
+    lastPrice,
+    fiatCoin: displayInFiat ? fiatCoin : undefined,
+    fiatRate: rateOf(fiatCoin?.id),
+    baseRate: rateOf(baseCoin?.id),
+  });
+  const unit = displayInFiat ? fiatCoin : baseCoin;
+  const toggle = () => setDisplayInFiat(!displayInFiat);
+  const pair = [coin, baseCoin].map(getCoinDisplaySymbol).filter(Boolean).join('/');
+  return (
+    <>
+      <FigureLine>
+        <Figure labelKey="coinview_holdings_tab_trading_pair">
+          <VLText {...figureText} color={foreground}>
+            {pair}
+          </VLText>
+        </Figure>
+        <Figure labelKey="coinview_holdings_tab_price" isRight onPress={toggle}>
+          <OldPrice {...figureText} price={figures.price} displayCoin={unit} />
+        </Figure>
+      </FigureLine>
+      <FigureLine>
+        <Figure labelKey="fee" onPress={toggle}>
+          <OldPrice
+            {...figureText}
+            price={figures.fee}
+            displayCoin={displayInFiat ? fiatCoin : (feeCoin ?? baseCoin)}
+          />
+        </Figure>
+        <Figure labelKey={isBuy ? 'cost_fees_included' : 'proceeds_fees_deducted'} isRight onPress={toggle}>
+          <OldPrice {...figureText} price={isBuy ? figures.cost : figures.proceeds} displayCoin={unit} />
+        </Figure>
+      </FigureLine>
+      <FigureLine>
+        <Figure labelKey="coinview_holdings_tab_change" onPress={toggle}>
+          <PriceDelta
+            {...figureText}
+            price={figures.currentValue}
+            previousPrice={figures.cost || Number.NaN}
+            displayCoin={unit}
+            priceDeltaType={priceDeltaType}
+          />
+        </Figure>
+        <Figure labelKey="current_value" isRight onPress={toggle}>
+          <OldPrice {...figureText} price={figures.currentValue} displayCoin={unit} />
+        </Figure>
+      </FigureLine>
+    </>
+  );
+}

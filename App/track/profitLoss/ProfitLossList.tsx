@@ -1,0 +1,143 @@
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { CoinViewContext } from '../../coin/coinView/CoinViewContext.ts';
+import { SectionTitle } from '../../coin/coinView/SectionTitle.tsx';
+import { PNL_TAB } from '../../coin/coinView/tabs.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { RefreshControl } from '../../device/RefreshControl';
+import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
+import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { Divider } from '../../ui/rows/Divider.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { edge, touchMargins } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { getCoinWatches, updateProfitLossSortDirection } from '../coinWatches/actions.ts';
+import {
+  selectPNLSortDirection,
+  selectPositionByCoinIdThunk,
+  selectProfitAndLossArrayByCoinThunk,
+} from '../coinWatches/selectors.ts';
+import { type ProfitAndLoss, pnlSortDirections } from '../coinWatches/types.ts';
+import { useVLCoin } from '../transactionInputs/useVLCoin.ts';
+import { HoldingsOverview } from './HoldingsOverview.tsx';
+import { PairProfitLossRow } from './PairProfitLossRow.tsx';
+import { pnlStyles } from './pnlStyles.ts';
+
+interface Props {
+  tabAnalyticsFunc: (pageKey: string, userRefreshed?: boolean) => void;
+}
+
+const keyOf = (_item: ProfitAndLoss, index: number) => String(index);
+const Line = () => <Divider />;
+
+/** The position in the coin in view as a whole, and then pair by pair. */
+export function ProfitLossList({ tabAnalyticsFunc }: Props) {
+  const { coinId } = use(CoinViewContext);
+  const { foreground } = useThemeColors();
+  const { tLegacy } = useLocale();
+  const dispatch = useAppDispatch();
+  const coin = useVLCoin(coinId);
+  const position = useAppSelector((state) => selectPositionByCoinIdThunk(state)({ coinId }));
+  const pairs = useAppSelector(selectProfitAndLossArrayByCoinThunk)({ coinId });
+  const [hasAsked, setHasAsked] = useState(false);
+  const [loading, setLoading] = useState(false);
+
+  const load = useEffectEvent(async () => {
+    await dispatch(getCoinWatches());
+    setHasAsked(true);
+  });
+  useEffect(() => whenIdle(load), []);
+
+  const refresh = async () => {
+    setLoading(true);
+    tabAnalyticsFunc(PNL_TAB, true);
+    await dispatch(getCoinWatches());
+    setLoading(false);
+  };
+
+  if (Object.keys(position).length === 0) {
+    // Nobody is told to begin before it is known that there is nothing yet.
+    if (!hasAsked) return <LoadingOverlay animate />;
+    return (
+      <EmptyState
+        title={tLegacy('coinview_holdings_tab_no_holdings_title')}
+        text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
+      />
+    );
+  }
+  return (
+    <FlatList
+      data={pairs}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => <PairProfitLossRow item={item} />}
+      ItemSeparatorComponent={Line}
+      ListHeaderComponent={
+        <>
+          <View style={styles.title}>
+            <SectionTitle title={tLegacy('overview')} />
+          </View>
+          <HoldingsOverview />
+          {pairs.length > 0 && <PairListHeader />}
+        </>
+      }
+      ListFooterComponent={pairs.length > 0 ? Line : undefined}
+      refreshControl={<RefreshControl refreshing={loading} onRefresh={refresh} tintColor={foreground} />}
+      showsVerticalScrollIndicator={false}
+      style={pnlStyles.flex1}
+    />
+  );
+}
+
+function PairListHeader() {
+  const { foreground, text3 } = useThemeColors();
+  const { deviceLocale, tLegacy } = useLocale();
+  const dispatch = useAppDispatch();
+  const isAscending = useAppSelector(selectPNLSortDirection) === pnlSortDirections.ASCENDING;
+  const upper = (key: string) => tLegacy(key).toLocaleUpperCase(deviceLocale);
+  return (
+    <>
+      <View style={styles.title}>
+        <SectionTitle title={tLegacy('trading_pair')} />
+      </View>
+      <View style={pnlStyles.headerWrapper}>
+        <View style={pnlStyles.col1}>
+          <Touchable
+            hitSlop={touchMargins(14, 44)}
+            onPress={() => dispatch(updateProfitLossSortDirection())}
+            style={styles.sort}
+          >
+            <VLText textStyle="xsBold" color={foreground} numberOfLines={1}>
+              {upper('pair')}
+            </VLText>
+            <Icon
+              name={isAscending ? 'sort_down' : 'sort_up'}
+              size={6}
+              color={foreground}
+              style={pnlStyles.arrowIcon}
+            />
+          </Touchable>
+        </View>
+        <View style={pnlStyles.col2}>
+          <VLText textStyle="xsBold" color={text3} numberOfLines={1}>
+            {upper('coinview_holdings_tab_net_cost')}
+          </VLText>
+        </View>
+        <View style={pnlStyles.col3}>
+          <VLText textStyle="xsBold" color={text3} numberOfLines={1}>
+            {upper('profit_loss')}
+          </VLText>
+        </View>
+      </View>
+      <Divider />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { paddingHorizontal: edge.coin },
+  sort: { flexDirection: 'row', alignItems: 'center' },
+});
