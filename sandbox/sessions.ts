@@ -10,8 +10,9 @@ const signed = ({ now, tokens }: Sandbox, session: Session) =>
     jti: session.id,
     sub: session.userId ?? session.deviceId,
     roles: session.roles,
-    needs2fa: session.needs2fa,
-    passed2fa: session.passed2fa,
+    // Both are always told: the app waits for them before it loads anything.
+    needs2fa: session.needs2fa ?? false,
+    passed2fa: session.passed2fa ?? false,
     iat: Math.floor(now() / 1000),
   });
 
