@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   selectPasscodeEnabled,
   selectPasscodeLockHash,
@@ -14,6 +13,7 @@ import { appEvents, type LockRequest } from '../../shell/open/events.ts';
 import { HeadingText } from '../../ui/headers/HeadingText.tsx';
 import { NumberKeypad } from '../../ui/inputs/NumberKeypad.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -65,7 +65,6 @@ export function SecurityGate() {
 function LockScreen({ text, unlock }: { text: string; unlock: () => void }) {
   const { background, down, up } = useThemeColors();
   const { t } = useLocale();
-  const { bottom, top } = useSafeAreaInsets();
   const hash = useAppSelector(selectPasscodeLockHash);
   const [pin, setPin] = useState('');
   const [isWrong, setIsWrong] = useState(false);
@@ -82,11 +81,7 @@ function LockScreen({ text, unlock }: { text: string; unlock: () => void }) {
       {/* The layer above comes up a moment later on some phones. */}
       <View style={[StyleSheet.absoluteFill, { backgroundColor: background }]} />
       <TopLayer>
-        <View
-          role="dialog"
-          aria-modal
-          style={[styles.screen, { backgroundColor: background, paddingTop: top, paddingBottom: Math.max(bottom, 24) }]}
-        >
+        <SafeAreaScreen role="dialog" aria-modal setInsets={{ top: true, bottom: space[24] }}>
           <HeadingText>{text || t('security.unlockWithPin')}</HeadingText>
           <View style={styles.entry}>
             <PinDots pin={pin} activeColor={up} />
@@ -95,14 +90,13 @@ function LockScreen({ text, unlock }: { text: string; unlock: () => void }) {
             </VLText>
           </View>
           <NumberKeypad value={pin} onChangeText={type} maxDigits={PIN_LENGTH} variant="flat" />
-        </View>
+        </SafeAreaScreen>
       </TopLayer>
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   entry: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   problem: { minHeight: 20, marginTop: space[24], marginHorizontal: space[24] },
 });

@@ -1,0 +1,84 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { updatePasscodeSettings } from '../../core/settings/actions.ts';
+import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { matchesBcrypt } from './bcrypt.ts';
+import { showSecurityGate } from './lock.ts';
+import { hashPin } from './pin.ts';
+import { SecurityGate } from './SecurityGate.tsx';
+
+test('hashes are those of every other bcrypt', () => {
+  expect(matchesBcrypt('U*U', '$2a$05$CCCCCCCCCCCCCCCCCCCCC.E5YPO9kmyuRGyh0XouQYb4YMJKvyOeW')).toBe(true);
+  expect(matchesBcrypt('U*V', '$2a$05$CCCCCCCCCCCCCCCCCCCCC.E5YPO9kmyuRGyh0XouQYb4YMJKvyOeW')).toBe(false);
+  expect(matchesBcrypt('', '')).toBe(false);
+});
+
+const hash = hashPin('1234');
+HTMLDialogElement.prototype.showModal ??= () => undefined;
+
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+const type = (pin: string) => {
+  for (const digit of pin) fireEvent.click(screen.getByText(digit));
+};
+const isLocked = () => !!screen.queryByText('Unlock with your PIN');
+
+function open(passcodeOnAppOpen = true) {
+  const store = createTestStore(async () => answer({}));
+  store.dispatch(updatePasscodeSettings({ passcodeEnabled: true, passcodeOnAppOpen, passcodeLockHash: hash }));
+  render(
+    <Provider store={store as never}>
+      <SafeAreaProvider initialMetrics={{ frame, insets: { top: 0, bottom: 0, left: 0, right: 0 } }}>
+        <SecurityGate />
+      </SafeAreaProvider>
+    </Provider>,
+  );
+}
+
+/** The user looks at another app for a moment, and is back this long after the app was opened. */
+async function returnAt(seconds: number) {
+  for (const value of ['hidden', 'visible']) {
+    vi.setSystemTime(seconds * 1000);
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    await act(async () => document.dispatchEvent(new Event('visibilitychange')));
+  }
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.setSystemTime(0);
+});
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+test('only the right PIN opens; two minutes after a lock, the next return locks again', async () => {
+  vi.setSystemTime(1);
+  open();
+  type('1111');
+  expect(screen.getByRole('alert').textContent).toBe('Invalid PIN. Please try again.');
+  type('1234');
+  expect(isLocked()).toBe(false);
+
+  const locked = [];
+  for (const seconds of [100, 121, 200, 242]) {
+    await returnAt(seconds);
+    locked.push(isLocked());
+    if (isLocked()) type('1234');
+  }
+  expect(locked).toEqual([false, true, false, true]);
+});
+
+test('without the switch for the start nothing locks, until a flow asks', async () => {
+  open(false);
+  await returnAt(1000);
+  expect(isLocked()).toBe(false);
+
+  const onSuccess = vi.fn();
+  act(() => showSecurityGate({ text: 'Send 1 BTC?', onSuccess }));
+  expect(screen.getByText('Send 1 BTC?')).toBeTruthy();
+  type('1234');
+  expect(onSuccess).toHaveBeenCalledOnce();
+});
