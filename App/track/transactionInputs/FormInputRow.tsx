@@ -43,9 +43,13 @@ function Row({
   const input = useRef<TextInputInstance>(null);
   const color = textColorOverride ?? colors.foreground;
 
-  // Number pads of some phones only have a point.
+  // Number pads of some phones only have a point. One before a comma was pasted: it groups the thousands.
   const change = (text: string) =>
-    onChangeText(keyboardType === 'numeric' && decimalSeparator === ',' ? text.replaceAll('.', ',') : text);
+    onChangeText(
+      keyboardType === 'numeric' && decimalSeparator === ','
+        ? text.replace(/\.(?=.*,)/g, '').replaceAll('.', ',')
+        : text,
+    );
 
   return (
     <View style={styles.row}>
