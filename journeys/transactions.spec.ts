@@ -1,0 +1,91 @@
+import type { Page, Route } from '@playwright/test';
+import { expect, test } from './test.ts';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+const type = (page: Page, field: string, text: string) => page.getByRole('textbox', { name: field }).fill(text);
+const holdings = (page: Page) => page.getByRole('link', { name: 'SOL' });
+
+async function openForm(page: Page) {
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Track' }).click();
+  await press(page, 'Create New Portfolio');
+  await press(page, 'Create Portfolio');
+  await press(page, 'Add coin');
+  await page.getByRole('button', { name: 'Solana' }).click();
+  await press(page, 'Add');
+}
+
+/** The coin search offers a further transaction of a coin that the portfolio has. */
+async function openNextForm(page: Page, tab: string) {
+  await press(page, 'Add coin');
+  await page.getByRole('button', { name: 'Solana' }).click();
+  await press(page, 'Add transaction');
+  await page.getByRole('tab', { name: tab }).click();
+}
+
+for (const { locale, amounts } of [
+  { locale: 'en-US', amounts: { bought: '1,000.5', fee: '1.91', sold: '0.25', sent: '0.125', left: '1,000.125' } },
+  { locale: 'en-DE', amounts: { bought: '1.000,5', fee: '1,91', sold: '0,25', sent: '0,125', left: '1.000,125' } },
+]) {
+  test.describe(`in a region that writes ${amounts.bought}`, () => {
+    test.use({ locale });
+    test('a buy, a sale and a transfer add up', async ({ page }) => {
+      await openForm(page);
+      await type(page, 'Quantity', amounts.bought);
+      await type(page, 'Fee', amounts.fee);
+      await press(page, 'Save');
+      await expect(holdings(page)).toContainText(amounts.bought);
+
+      await openNextForm(page, 'Sell');
+      await type(page, 'Quantity', amounts.sold);
+      await press(page, 'Save');
+
+      await openNextForm(page, 'Transfer');
+      await page.getByRole('button', { name: /^From/ }).click();
+      await press(page, 'My wallet');
+      await page.getByRole('button', { name: /^To/ }).click();
+      await press(page, 'External source');
+      await type(page, 'Quantity', amounts.sent);
+      await press(page, 'Save');
+      await press(page, 'Close');
+      await expect(holdings(page)).toContainText(amounts.left);
+    });
+  });
+}
+
+/** What goes wrong with the next transaction that is sent. */
+const spoil = (page: Page, fault: object) =>
+  page.request.post('/faults', { data: { match: 'POST /platform/api/v1/portfolios', times: 1, ...fault } });
+
+test('a refused transaction stays in the form, and two taps save one', async ({ page }) => {
+  await openForm(page);
+  await type(page, 'Per coin', '150');
+  await type(page, 'Quantity', '2');
+  await type(page, 'Fee', '1.5');
+  await spoil(page, { kind: 'fail' });
+  await press(page, 'Save');
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Per coin' })).toHaveValue('150');
+  await expect(page.getByRole('textbox', { name: 'Quantity' })).toHaveValue('2');
+  await expect(page.getByRole('textbox', { name: 'Fee' })).toHaveValue('1.5');
+
+  await spoil(page, { kind: 'late', ms: 500 });
+  await page.getByRole('button', { name: 'Save' }).dblclick();
+  await expect(holdings(page)).toContainText('$305.48');
+});
+
+test('a transaction whose answer was lost is not stored twice', async ({ page }) => {
+  await openForm(page);
+  await type(page, 'Quantity', '2');
+  const lose = async (route: Route) => {
+    if (route.request().method() !== 'POST') return route.continue();
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route(/\/transactions/, lose, { times: 1 });
+  await press(page, 'Save');
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await type(page, 'Quantity', '3');
+  await press(page, 'Save');
+  await expect(holdings(page)).toContainText('$458.22');
+});
