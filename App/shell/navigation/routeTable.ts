@@ -54,6 +54,7 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   Modal_AddCoinStack: () => import('../../track/addCoin/Modal_AddCoinStack.tsx').then((m) => m.Modal_AddCoinStack),
   Modal_AddTransactionStack: () =>
     import('../../track/addCoin/Modal_AddTransactionStack.tsx').then((m) => m.Modal_AddTransactionStack),
+  Modal_AlertStack: () => import('../../coin/alertForm/Modal_AlertStack.tsx').then((m) => m.Modal_AlertStack),
   Modal_ExchangeConnectionStack: () =>
     import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
   Modal_PortfolioSettingsStack: () =>

@@ -1,3 +1,4 @@
+import { getAlertFormProperties } from '../../coin/alertForm/getAlertFormProperties.ts';
 import { AnalyticsLegacy, TovraAnalytics } from '../../core/analytics/AnalyticsLegacy.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
@@ -19,7 +20,7 @@ export const selectCoinPagePropertiesThunk = (state: RootState) => (coinId?: str
 });
 
 export function getRouteAnalyticsProperties({ name, params }: Route, state: RootState): Properties {
-  const { signalId, portfolioId, coinId, exchangeId } = (params ?? {}) as Record<string, string>;
+  const { signalId, portfolioId, coinId, baseCoinId, exchangeId } = (params ?? {}) as Record<string, string>;
   switch (name) {
     case 'Single Signal View':
       return { 'Signal ID': signalId };
@@ -28,6 +29,8 @@ export function getRouteAnalyticsProperties({ name, params }: Route, state: Root
       return { 'Portfolio ID': portfolioId };
     case 'Transaction Form':
       return coinId ? getCoinFormProperties({ coinId }, state) : {};
+    case 'Alert Form':
+      return coinId ? getAlertFormProperties({ baseCoinId, coinId }, state) : {};
     case 'Full Screen Chart':
       return selectCoinPagePropertiesThunk(state)(coinId, exchangeId);
     default:

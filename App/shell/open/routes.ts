@@ -1,5 +1,6 @@
 // The root stack's routes: the words in which links, notifications and screens name a place in the app.
 
+import type { AlertFormParams } from '../../coin/alertForm/types.ts';
 import type { SelectionSheetParams } from '../../track/selection/types.ts';
 import type { TransactionFormParams } from '../../track/transactionForm/types.ts';
 
@@ -38,7 +39,7 @@ export type RootRoutes = {
   SelectionSheet: AnySelection;
   Modal_WatchPairStack: { coinId: string; exchangeId?: string };
   CoinView: CoinViewParams;
-  Modal_AlertStack: Params;
+  Modal_AlertStack: AlertFormParams;
   'Single Signal View': { signalId: string };
   'News Article': { newsItem: { id?: string; title?: string; url: string; newsSource?: { name?: string } } };
   Modal_ComposeSignalStack: { signalId?: string } | undefined;
