@@ -26,7 +26,7 @@ const hidden = '*'.repeat(23);
 
 export function CredentialFields({ parameters, exchangeName, typed, stored, onChange, onScan }: Props) {
   const { foreground, text3 } = useThemeColors();
-  const { tLegacy } = useLocale();
+  const { t, tLegacy } = useLocale();
   const scanned = parameters.filter(({ qrEnabled }) => qrEnabled);
   const others = parameters.filter(({ qrEnabled }) => !qrEnabled);
   const listed = (some: CredentialParameter[]) =>
@@ -72,7 +72,7 @@ export function CredentialFields({ parameters, exchangeName, typed, stored, onCh
           })}
         </View>
         {scanned.length > 0 && (
-          <Touchable aria-label={tLegacy('scan_qr_code', 'Scan QR code')} hitSlop={12} onPress={onScan}>
+          <Touchable aria-label={t('scanQRCode')} hitSlop={12} onPress={onScan}>
             <Icon name="qr1" flush="right" size={30} color={foreground} />
           </Touchable>
         )}

@@ -32,7 +32,7 @@ function Sheet({ colors, uri, visible, onClose, title, headers }: Props) {
             <HeaderButton
               side="left"
               name="refresh"
-              label={t('refresh', 'Refresh')}
+              label={t('refresh')}
               onPress={() => page.current?.reload()}
             />
             <VLText
