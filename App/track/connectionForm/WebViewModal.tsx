@@ -29,12 +29,7 @@ function Sheet({ colors, uri, visible, onClose, title, headers }: Props) {
       <View style={[styles.backdrop, Platform.OS !== 'android' && { paddingTop: top }]}>
         <View role="dialog" aria-modal style={[styles.sheet, ground]}>
           <View style={[styles.header, { borderBottomColor: colors.rules }]}>
-            <HeaderButton
-              side="left"
-              name="refresh"
-              label={t('refresh')}
-              onPress={() => page.current?.reload()}
-            />
+            <HeaderButton side="left" name="refresh" label={t('refresh')} onPress={() => page.current?.reload()} />
             <VLText
               role="heading"
               textStyle="H6"
