@@ -1,0 +1,108 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { use, useState } from 'react';
+import { ScrollView, SectionList, StyleSheet, View } from 'react-native';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { RefreshControl } from '../../device/RefreshControl';
+import { useAskForNotifications, useNotificationsPermission } from '../../shell/open/notificationPermission.ts';
+import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
+import { MODE_TYPES } from '../../track/transactionForm/types.ts';
+import { useVLCoin } from '../../track/transactionInputs/useVLCoin.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { BottomBar } from '../../ui/controls/BottomBar.tsx';
+import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { Divider } from '../../ui/rows/Divider.tsx';
+import { edge } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import type { AlertFormParams } from '../alertForm/types.ts';
+import { getAlertsByCoin } from '../alerts/actions.ts';
+import { selectCustomAlertsByCoinAndBaseThunk, selectPercentageAlertsByCoinAndBaseThunk } from '../alerts/selectors.ts';
+import type { Alert } from '../alerts/types.ts';
+import { CoinViewContext } from '../coinView/CoinViewContext.ts';
+import { SectionTitle } from '../coinView/SectionTitle.tsx';
+import { ALERTS_TAB } from '../coinView/tabs.ts';
+import { AlertRow } from './AlertRow.tsx';
+
+interface Props {
+  navigation: NavigationProp<ParamListBase>;
+  tabAnalyticsFunc: (pageKey: string, userRefreshed?: boolean) => void;
+}
+
+const keyOf = ({ id }: Alert) => id;
+const Line = () => <Divider />;
+
+/** The coin's alerts in the selected portfolio, whatever their base and exchange. */
+export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
+  const { coinId, baseCoinId, exchangeId } = use(CoinViewContext);
+  const { foreground } = useThemeColors();
+  const { tLegacy } = useLocale();
+  const { dispatch, getState } = useAppStore();
+  const coin = useVLCoin(coinId);
+  const targets = useAppSelector(selectCustomAlertsByCoinAndBaseThunk)({ coinId });
+  const changes = useAppSelector(selectPercentageAlertsByCoinAndBaseThunk)({ coinId });
+  const mayNotify = useNotificationsPermission();
+  const askForNotifications = useAskForNotifications();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  const refresh = async () => {
+    tabAnalyticsFunc(ALERTS_TAB, true);
+    const portfolioId = selectSelectedPortfolioId(getState());
+    if (!portfolioId) return;
+    setIsRefreshing(true);
+    await dispatch(getAlertsByCoin({ coinId, portfolioId }));
+    setIsRefreshing(false);
+  };
+  const add = useDebouncedCallback(() => {
+    if (!mayNotify) return askForNotifications();
+    const params: AlertFormParams = { baseCoinId, coinId, exchangeId, mode: MODE_TYPES.CREATE };
+    navigation.navigate('Modal_AlertStack', params);
+  });
+
+  const refreshControl = <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />;
+  const sections = [
+    { title: tLegacy('target_price'), data: targets },
+    { title: tLegacy('price_change'), data: changes },
+  ].filter(({ data }) => data.length > 0);
+
+  return (
+    <View style={styles.tab}>
+      {sections.length > 0 ? (
+        <SectionList
+          sections={sections}
+          keyExtractor={keyOf}
+          renderItem={({ item }) => <AlertRow item={item} navigation={navigation as never} />}
+          renderSectionHeader={({ section }) => (
+            <View style={styles.title}>
+              <SectionTitle title={section.title} />
+            </View>
+          )}
+          ItemSeparatorComponent={Line}
+          renderSectionFooter={Line}
+          stickySectionHeadersEnabled={false}
+          refreshControl={refreshControl}
+          showsVerticalScrollIndicator={false}
+          style={styles.tab}
+        />
+      ) : (
+        <ScrollView refreshControl={refreshControl} showsVerticalScrollIndicator={false} style={styles.tab}>
+          <EmptyState
+            title={tLegacy('coinview_alerts_tab_no_alerts_title')}
+            text={tLegacy('coinview_alerts_tab_no_alerts_text', { name: coin?.name ?? '' })}
+          />
+        </ScrollView>
+      )}
+      <BottomBar style={styles.bar}>
+        <Button size="sm" variant="foreground" onPress={add}>
+          {tLegacy('add_alert')}
+        </Button>
+      </BottomBar>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1 },
+  title: { paddingHorizontal: edge.coin },
+  bar: { position: 'relative', paddingHorizontal: edge.coin },
+});

@@ -1,0 +1,42 @@
+import { normalizeIsoDate } from '../../markets/dates.ts';
+import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
+import type { LocaleState } from '../../ui/locale/context.ts';
+import { type Alert, alertTypeMap } from '../alerts/types.ts';
+
+/** "5% in the last hour" */
+export function getPriceChangeText(
+  { changeDurationInSeconds = 0, changePercentage = 0 }: Alert['triggerCondition'],
+  { formatNumber, formatTimeFromNow, tLegacy }: Pick<LocaleState, 'formatNumber' | 'formatTimeFromNow' | 'tLegacy'>,
+): string {
+  const duration = formatTimeFromNow(Date.now() - changeDurationInSeconds * 1000, { suffix: false });
+  return tLegacy('price_change_text', {
+    percent_change: formatNumber(changePercentage),
+    // "In the last 1 hour" is what nobody says.
+    time_duration: duration.replace(/^1 /, ''),
+  });
+}
+
+/** "Created 2 hours ago", or when it fired. */
+export function getAlertAgeText(
+  { dateCreated, dateTriggered, triggered }: Alert,
+  { formatTimeFromNow, tLegacy }: Pick<LocaleState, 'formatTimeFromNow' | 'tLegacy'>,
+): string {
+  const date = triggered && dateTriggered ? dateTriggered : dateCreated;
+  return tLegacy(triggered ? 'coinview_alerts_tab_alert_triggered' : 'coinview_alerts_tab_alert_created', {
+    date: formatTimeFromNow(normalizeIsoDate(date)),
+  });
+}
+
+/** What a screen reader calls the alert's switch: "BTC ≥ 70,000 USD". */
+export function getAlertLabel(
+  { base, coin, triggerCondition }: Alert,
+  locale: Pick<LocaleState, 'formatNumber' | 'formatPrice' | 'formatTimeFromNow' | 'tLegacy'>,
+): string {
+  const { thresholdPrice, type } = triggerCondition;
+  if (type === alertTypeMap.PERCENT_PRICE_CHANGE) return getPriceChangeText(triggerCondition, locale);
+  const price = locale.formatPrice(thresholdPrice ?? Number.NaN, { isFiat: base.fiat });
+  return `${getCoinDisplaySymbol(coin)} ${getTargetSign(type)} ${price} ${getCoinDisplaySymbol(base)}`;
+}
+
+export const getTargetSign = (type: Alert['triggerCondition']['type']) =>
+  type === alertTypeMap.TARGET_GREATER_THAN ? '≥' : '≤';

@@ -1,0 +1,236 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { selectPriceThunk } from '../../markets/prices/selectors.ts';
+import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
+import { useVLCoin } from '../../track/transactionInputs/useVLCoin.ts';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useAppearance } from '../../ui/modals/useAppearance.ts';
+import { safelyGetCurrencySign } from '../../ui/price/currencySign.ts';
+import { OldPrice } from '../../ui/price/OldPrice.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
+import { windowDimensions } from '../../ui/theme/screen.ts';
+import { edge, radius, space } from '../../ui/theme/space.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { writeTargetPrice } from '../alertForm/fields.ts';
+import { createAlert, deleteAlert } from '../alerts/actions.ts';
+import { selectCustomAlertsByCoinAndBaseThunk, selectPercentageAlertsByCoinAndBaseThunk } from '../alerts/selectors.ts';
+import type { Alert } from '../alerts/types.ts';
+import { BlinkingCursor } from './BlinkingCursor.tsx';
+import { QuickAlertKeyboard } from './QuickAlertKeyboard.tsx';
+import { QuickAlertRow } from './QuickAlertRow.tsx';
+import { QuickAlertSlider } from './QuickAlertSlider.tsx';
+import { getQuickAlertFields } from './target.ts';
+
+interface Props {
+  coinId: string;
+  baseCoinId: string;
+  /** Empty for the global average. */
+  exchangeId: string;
+  navigation: NavigationProp<ParamListBase>;
+  visible: boolean;
+  toggleVisibility: () => void;
+}
+
+/** Lies over the coin view while it is open, and begins anew each time, and with each other pair of the coin view. */
+export function QuickAlertForm({ visible, ...rest }: Props) {
+  const [styles] = useThemedStyles(createStyles);
+  const { isPresent, progress } = useAppearance(visible);
+  const fading = useAnimatedStyle(() => ({ opacity: progress.get() }));
+  if (!isPresent) return null;
+  return (
+    <Animated.View role="dialog" aria-modal pointerEvents={visible ? 'auto' : 'none'} style={[styles.layer, fading]}>
+      <Form key={`${rest.baseCoinId}-${rest.exchangeId}`} visible={visible} {...rest} />
+    </Animated.View>
+  );
+}
+
+function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Props) {
+  const [styles, colors] = useThemedStyles(createStyles);
+  const locale = useLocale();
+  const { tLegacy } = locale;
+  const { dispatch, getState } = useAppStore();
+  const [pair, setPair] = useState({ baseCoinId: viewed.baseCoinId, exchangeId: viewed.exchangeId });
+  const coin = useVLCoin(coinId);
+  const baseCoin = useVLCoin(pair.baseCoinId);
+  const price = useAppSelector((state) => selectPriceThunk(state)({ coinId, ...viewed }));
+  // The slider stands still while the market moves on.
+  const [currentPrice, setCurrentPrice] = useState(price);
+  if (!currentPrice && price) setCurrentPrice(price);
+  const [target, setTarget] = useState<number>();
+  /** Set once the user types the price. */
+  const [text, setText] = useState<string>();
+  const [isSaving, setIsSaving] = useState(false);
+  const isOpen = useRef(visible);
+  useEffect(() => {
+    isOpen.current = visible;
+    return () => {
+      isOpen.current = false;
+    };
+  }, [visible]);
+
+  const submit = useAsyncCallbackWithLock(async (level: number) => {
+    setIsSaving(true);
+    const fields = getQuickAlertFields(level, pair, selectPriceThunk(getState())({ coinId, ...pair }));
+    const portfolioId = selectSelectedPortfolioId(getState());
+    const { error } = await dispatch(createAlert({ ...fields, coinId, portfolioId }));
+    setIsSaving(false);
+    if (!error && isOpen.current) toggleVisibility();
+  });
+  const remove = useDebouncedCallback((alertId: string) =>
+    dispatch(deleteAlert({ alertId, portfolioId: selectSelectedPortfolioId(getState()) })),
+  );
+  const showKeyboard = () => {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    setText(writeTargetPrice(target ?? currentPrice, baseCoin?.fiat, locale));
+  };
+
+  const changes = useAppSelector(selectPercentageAlertsByCoinAndBaseThunk)({ coinId });
+  const targets = useAppSelector(selectCustomAlertsByCoinAndBaseThunk)({ coinId });
+  const sign = safelyGetCurrencySign(baseCoin);
+  const question = (
+    <VLText textStyle="p" color={colors.foreground} textAlign="center">
+      {tLegacy('alert_me_when_coin_crosses', { coin: getCoinDisplaySymbol(coin) })}
+    </VLText>
+  );
+  const drawTyped = (typed: string) => (
+    <VLText textStyle="H5" color={colors.foreground}>
+      {typed}
+    </VLText>
+  );
+  const cancel = (
+    <Touchable aria-label={tLegacy('close')} hitSlop={10} onPress={toggleVisibility} style={styles.cancel}>
+      <Icon name="cancel" size={16} color={colors.foreground2} />
+    </Touchable>
+  );
+
+  if (text !== undefined)
+    return (
+      <>
+        <Pressable accessible={false} onPress={toggleVisibility} style={styles.rest} />
+        <View style={styles.keyboard}>
+          {question}
+          <View aria-live="polite" style={styles.typed}>
+            {drawTyped(sign + text)}
+            <BlinkingCursor color={colors.foreground} />
+            {!sign && drawTyped(getCoinDisplaySymbol(baseCoin))}
+          </View>
+          <QuickAlertKeyboard
+            {...pair}
+            coinId={coinId}
+            price={text}
+            isSaving={isSaving}
+            onPriceChange={setText}
+            onBaseChange={(baseCoinId) => setPair((held) => ({ ...held, baseCoinId }))}
+            onExchangeChange={(exchangeId) => setPair((held) => ({ ...held, exchangeId }))}
+            onSubmit={submit}
+          />
+        </View>
+        {cancel}
+      </>
+    );
+  return (
+    <>
+      <FlatList
+        data={[...changes, ...targets]}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => (
+          <DeletableRow onDelete={() => remove(item.id)}>
+            <QuickAlertRow item={item} navigation={navigation as never} />
+          </DeletableRow>
+        )}
+        ItemSeparatorComponent={Gap}
+        ListHeaderComponent={
+          <>
+            <Pressable accessible={false} onPress={toggleVisibility} style={styles.above} />
+            <View style={styles.box}>
+              {question}
+              <OldPrice textStyle="H5" textAlign="center" price={target ?? currentPrice} displayCoin={baseCoin} />
+              <QuickAlertSlider
+                currentPrice={currentPrice}
+                price={target ?? currentPrice}
+                isSaving={isSaving}
+                onPriceChange={setTarget}
+                onSubmit={submit}
+                showKeyboard={showKeyboard}
+              />
+            </View>
+          </>
+        }
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+      />
+      {cancel}
+    </>
+  );
+}
+
+const keyOf = ({ id }: Alert) => id;
+const Gap = () => <View style={{ height: space[8] }} />;
+
+/** A swipe to the left uncovers the button. */
+function DeletableRow({ onDelete, children }: { onDelete: () => void; children: React.ReactNode }) {
+  const [styles, { foreground2 }] = useThemedStyles(createStyles);
+  const { tLegacy } = useLocale();
+  return (
+    <Swipeable
+      overshootRight={false}
+      containerStyle={styles.row}
+      renderRightActions={() => (
+        <Touchable onPress={onDelete} style={styles.remove}>
+          <VLText textStyle="pBold" color={foreground2}>
+            {tLegacy('alert_form_delete')}
+          </VLText>
+        </Touchable>
+      )}
+    >
+      {children}
+    </Swipeable>
+  );
+}
+
+const createStyles = ({ down, rules }: ThemeColors, _small: boolean, insets: { top: number; bottom: number }) =>
+  StyleSheet.create({
+    layer: { ...StyleSheet.absoluteFill, zIndex: 5, backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+    cancel: {
+      position: 'absolute',
+      top: insets.top + space[16],
+      right: edge.coin,
+      width: 32,
+      height: 32,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: radius.pill,
+      backgroundColor: 'grey',
+    },
+    above: { height: windowDimensions.height * 0.3 },
+    box: {
+      gap: space[8],
+      marginBottom: space[8],
+      paddingTop: space[24],
+      paddingHorizontal: edge.coin,
+      borderRadius: radius.card,
+      backgroundColor: rules,
+    },
+    list: { paddingHorizontal: edge.box, paddingBottom: insets.bottom + space[24] },
+    row: { borderRadius: radius.card },
+    remove: { width: 96, alignItems: 'center', justifyContent: 'center', backgroundColor: down },
+    rest: { flex: 1 },
+    keyboard: {
+      gap: space[8],
+      paddingTop: space[24],
+      borderTopLeftRadius: radius.card,
+      borderTopRightRadius: radius.card,
+      backgroundColor: rules,
+    },
+    typed: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  });

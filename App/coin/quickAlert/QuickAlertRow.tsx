@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
+import { Switch } from '../../ui/controls/Switch';
+import { useLocale } from '../../ui/locale/context.ts';
+import { OldPrice } from '../../ui/price/OldPrice.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { getEditParams } from '../alertForm/fields.ts';
+import type { AlertFormParams } from '../alertForm/types.ts';
+import { type Alert, alertTypeMap } from '../alerts/types.ts';
+import { getAlertLabel, getPriceChangeText } from '../alertsTab/alertTexts.ts';
+import { useAlertSwitch } from '../alertsTab/useAlertSwitch.ts';
+
+interface Props {
+  item: Alert;
+  navigation: { navigate: (name: 'Modal_AlertStack', params: AlertFormParams) => void };
+}
+
+export function QuickAlertRow({ item, navigation }: Props) {
+  const { base, coin, exchange, triggerCondition } = item;
+  const { foreground, rules, text2, text3 } = useThemeColors();
+  const locale = useLocale();
+  const { tLegacy } = locale;
+  const [isOn, toggle] = useAlertSwitch(item);
+  const isAbove = triggerCondition.type === alertTypeMap.TARGET_GREATER_THAN;
+  return (
+    <View style={[styles.row, { backgroundColor: rules }]}>
+      <Touchable
+        onPress={() => navigation.navigate('Modal_AlertStack', getEditParams(item, locale))}
+        style={styles.texts}
+      >
+        <VLText textStyle="pBold" color={foreground} numberOfLines={1}>
+          {triggerCondition.type === alertTypeMap.PERCENT_PRICE_CHANGE ? (
+            getPriceChangeText(triggerCondition, locale)
+          ) : (
+            <>
+              {`${tLegacy(isAbove ? 'alert_form_above' : 'alert_form_below')} `}
+              <OldPrice price={triggerCondition.thresholdPrice} displayCoin={base} allowFontScaling={false} />
+            </>
+          )}
+        </VLText>
+        <VLText textStyle="small" color={text2} numberOfLines={1}>
+          {exchange?.name || tLegacy('coin_form_global_average')}
+          <VLText color={text3}>{' - '}</VLText>
+          {`${getCoinDisplaySymbol(coin)}/${getCoinDisplaySymbol(base)}`}
+        </VLText>
+      </Touchable>
+      <Switch aria-label={getAlertLabel(item, locale)} value={isOn} onValueChange={toggle} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space[12], paddingHorizontal: edge.coin },
+  texts: { flex: 1, gap: space[2], paddingVertical: space[12] },
+});
