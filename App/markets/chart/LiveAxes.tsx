@@ -19,16 +19,19 @@ interface Props {
 }
 
 interface Labels {
+  lines: number[];
   prices: { value: number; text: string }[];
   times: { x: number; text: string }[];
 }
 
 const day = 86_400_000;
+/** Room of a price over its line. */
+const LABEL = { width: 48, height: 14 };
 
 /** What is named changes ten times a second at most; where it stands follows every movement. */
 function useLabels({ view, plot, series }: Props): Labels {
   const { appLanguage, formatDateTime, formatNumber } = useLocale();
-  const [labels, setLabels] = useState<Labels>({ prices: [], times: [] });
+  const [labels, setLabels] = useState<Labels>({ lines: [], prices: [], times: [] });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const renew = () => {
@@ -49,8 +52,11 @@ function useLabels({ view, plot, series }: Props): Labels {
         appLanguage,
       );
     const round = oldest && latest ? roundTimes(oldest, latest, Math.min(7, plot.width / 60), labelOf) : [];
+    const prices = values.map((value) => ({ value, text: format(value) }));
+    const free = prices.filter(({ value }) => !view.isBusy(value, LABEL));
     setLabels({
-      prices: values.map((value) => ({ value, text: format(value) })),
+      lines: values,
+      prices: free.length > 1 ? free : prices,
       times: round.map((time) => ({ x: start + times.findIndex((at) => at >= time), text: labelOf(time) })),
     });
   };
@@ -74,13 +80,12 @@ function useLabels({ view, plot, series }: Props): Labels {
 /** The grid lies under its children, the texts over them. */
 export function LiveAxes({ children, ...props }: Props & { children: ReactNode }) {
   const { view, plot, colors } = props;
-  const { prices, times } = useLabels(props);
+  const { lines, prices, times } = useLabels(props);
   const { width } = plot;
-  const values = prices.map(({ value }) => value);
-  const lines = useAnimatedProps(() => ({ d: values.map((value) => `M0 ${view.yOf(value)}H${width}`).join('') }));
+  const grid = useAnimatedProps(() => ({ d: lines.map((value) => `M0 ${view.yOf(value)}H${width}`).join('') }));
   return (
     <>
-      <MovingPath animatedProps={lines} stroke={colors.rules} strokeWidth={0.5} />
+      <MovingPath animatedProps={grid} stroke={colors.rules} strokeWidth={0.5} />
       {children}
       {prices.map(({ value, text }) => (
         <PriceLabel key={value} {...props} value={value} text={text} />

@@ -88,6 +88,19 @@ export function useLiveView(options: Options) {
     const { start, closes } = data.get();
     return x === newest.get().x ? newest.get().close : (closes[x - start] ?? 0);
   };
+  /** Whether one of the newest entries stands where a text over this price would be, at the right side. */
+  const isBusy = (price: number, room: { width: number; height: number }) => {
+    const y = yOf(price);
+    const { x, low: newestLow, high: newestHigh } = newest.get();
+    const { start, lows, highs } = data.get();
+    for (let at = x; at > x - 5 && xOf(at) > width - 8 - room.width; at -= 1) {
+      if (xOf(at) > width) continue;
+      const [least, greatest] = at === x ? [newestLow, newestHigh] : [lows[at - start], highs[at - start]];
+      if (least !== undefined && greatest !== undefined && yOf(least) > y - room.height && yOf(greatest) < y)
+        return true;
+    }
+    return false;
+  };
   const priceMatrix = useDerivedValue(() => {
     const unit = data.get().priceUnit;
     const perPrice = (bottom - top) / (high.get() - low.get());
@@ -207,6 +220,7 @@ export function useLiveView(options: Options) {
     xOf,
     yOf,
     priceAt,
+    isBusy,
   };
 }
 

@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
-import type { GlyphName } from '../../ui/icons/glyphs.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { radius, touchMargins } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 
 interface Props {
-  name: GlyphName;
+  name: 'FullScreen' | 'ExitFullScreen';
   label: string;
   onPress: () => void;
 }
@@ -21,7 +20,8 @@ export function ExpandButton({ name, label, onPress }: Props) {
       onPress={onPress}
       style={[styles.round, { backgroundColor: `${background}66`, borderColor: ui2 }]}
     >
-      <Icon name={name} size={33} color={foreground} />
+      {/* Only one of the two has clear space around its mark: both marks are 14 wide. */}
+      <Icon name={name} size={name === 'FullScreen' ? 33 : 22} color={foreground} />
     </Touchable>
   );
 }

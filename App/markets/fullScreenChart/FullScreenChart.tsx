@@ -115,6 +115,6 @@ export const FullScreenChart = withRouteParamsAsProps(Screen);
 const styles = StyleSheet.create({
   head: { paddingHorizontal: edge.coin, gap: space[4], paddingBottom: space[8] },
   // As high as the figures of a candle: the chart must not move when a finger points at one.
-  figures: { height: 68 },
+  figures: { height: 68, justifyContent: 'center' },
   price: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: space[12] },
 });

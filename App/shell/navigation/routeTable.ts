@@ -64,6 +64,8 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   Modal_SettingsStack: () => import('../settings/SettingsStack.tsx').then((m) => m.SettingsStack),
   Modal_WatchPairStack: () =>
     import('../../track/addCoin/Modal_WatchPairStack.tsx').then((m) => m.Modal_WatchPairStack),
+  'Portfolio Details': () =>
+    import('../../markets/portfolioChart/PortfolioDetailsScreen.tsx').then((m) => m.PortfolioDetailsScreen),
   'Portfolio Selector': () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
   SelectionSheet: () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
   VLWebView: () => import('./VLWebView.tsx').then((m) => m.VLWebView),

@@ -28,7 +28,7 @@ export type RootRoutes = {
   Home: { screen?: string; params?: object } | undefined;
   VLWebView: { url: string };
   'Full Screen Chart': { coinId: string; baseCoinId: string; exchangeId?: string };
-  'Portfolio Details': Params;
+  'Portfolio Details': { portfolioId: string; portfolioCardColor?: string; roundPortfolioValue?: boolean };
   'Exchange Connection Home': Params;
   Modal_ExchangeConnectionStack: Params;
   'Manage Portfolios': Params;
