@@ -1,7 +1,7 @@
 import { getActionFromState, type InitialState, StackActions } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { appLock } from '../open/appLock.ts';
-import { mainNavRef } from '../open/mainNav.ts';
+import { dispatchToRoot, mainNavRef } from '../open/mainNav.ts';
 import type { AppLinking } from './useLinking.ts';
 import { whenNavigatorReady } from './whenNavigatorReady.ts';
 
@@ -27,9 +27,9 @@ function open(url: string, linking: AppLinking) {
   if (!state || !route) return;
   // Navigating to the route that is already in front would only change its parameters: a second coin opens above the first.
   if (route.name !== 'Home' && route.name === mainNavRef.getRootState()?.routes.at(-1)?.name)
-    return mainNavRef.dispatch(StackActions.push(route.name, route.params));
+    return dispatchToRoot(StackActions.push(route.name, route.params));
   const action = getActionFromState(state, linking.config);
-  if (action) mainNavRef.dispatch(action);
+  if (action) dispatchToRoot(action);
   else mainNavRef.reset(state as never);
 }
 

@@ -1,4 +1,9 @@
-import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  StackActions,
+} from '@react-navigation/native';
 import type { RootRouteName, RootRoutes } from './routes.ts';
 
 /** Filled by the navigation container when it mounts; whoever asks earlier gets nothing and changes nothing. */
@@ -8,21 +13,22 @@ type Arguments<Name extends RootRouteName> = undefined extends RootRoutes[Name]
   ? [name: Name, params?: RootRoutes[Name]]
   : [name: Name, params: RootRoutes[Name]];
 
-const dispatch = (action: Parameters<typeof mainNavRef.dispatch>[0]) => {
-  if (mainNavRef.isReady()) mainNavRef.dispatch(action);
+/** To the root itself: a stack in front would take a route that it knows by the same name, or lose its own page. */
+export const dispatchToRoot = (action: NavigationAction) => {
+  if (mainNavRef.isReady()) mainNavRef.dispatch({ ...action, target: mainNavRef.getRootState()?.key });
 };
 
-export const resetNavigator = () => dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'Home' }] }));
+export const resetNavigator = () => dispatchToRoot(CommonActions.reset({ index: 0, routes: [{ name: 'Home' }] }));
 
 /** The root navigator for code that has no navigation of its own. */
 export const mainNav = {
   navigate: <Name extends RootRouteName>(...[name, params]: Arguments<Name>) =>
-    dispatch(CommonActions.navigate(name, params as object | undefined)),
+    dispatchToRoot(CommonActions.navigate(name, params as object | undefined)),
   /** A new copy of the route, even when one is open. */
   push: <Name extends RootRouteName>(...[name, params]: Arguments<Name>) =>
-    dispatch(StackActions.push(name, params as object | undefined)),
-  pop: () => dispatch(StackActions.pop()),
-  popToTop: () => dispatch(StackActions.popToTop()),
+    dispatchToRoot(StackActions.push(name, params as object | undefined)),
+  pop: () => dispatchToRoot(StackActions.pop()),
+  popToTop: () => dispatchToRoot(StackActions.popToTop()),
   reset: resetNavigator,
 };
 
