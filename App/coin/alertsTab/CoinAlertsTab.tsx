@@ -78,7 +78,7 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
             </View>
           )}
           ItemSeparatorComponent={Line}
-          renderSectionFooter={Line}
+          renderSectionFooter={() => <Line />}
           stickySectionHeadersEnabled={false}
           refreshControl={refreshControl}
           showsVerticalScrollIndicator={false}
