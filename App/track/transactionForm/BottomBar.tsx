@@ -2,12 +2,9 @@ import type { ReactNode } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 import { useKeyboardVisible } from '../../device/keyboard';
-import { isSmall } from '../../ui/theme/screen.ts';
-import { heights, space } from '../../ui/theme/space.ts';
+import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-
-const paddingBottom = isSmall() ? 24 : 36;
-export const bottomBarHeight = space[24] + heights.button + paddingBottom;
+import { bottomBarHeight } from './layout.ts';
 
 /** Holds the form's buttons. Keyboards of iPhones cover it; on Android they would lift it over the form, so it goes. */
 export function BottomBar({ children }: { children: ReactNode }) {
@@ -26,10 +23,6 @@ export function BottomBar({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   bar: {
-    position: 'absolute',
-    bottom: 0,
-    left: 0,
-    right: 0,
     flexDirection: 'row',
     gap: space[16],
     height: bottomBarHeight,

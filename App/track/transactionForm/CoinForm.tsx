@@ -16,7 +16,7 @@ import { selectIsLoading, selectPortfolioDefaultFiatCoinId } from '../portfolios
 import { KeyboardAccessoryBar } from '../transactionInputs/KeyboardAccessoryBar.tsx';
 import { KeyboardAccessoryContext } from '../transactionInputs/KeyboardAccessoryContext.ts';
 import { useVLCoin } from '../transactionInputs/useVLCoin.ts';
-import { bottomBarHeight } from './BottomBar.tsx';
+import { bottomBarHeight } from './layout.ts';
 import { TransactionForm } from './TransactionForm.tsx';
 import { TransferForm } from './TransferForm.tsx';
 import { changeExchange, getInitialTrade, type TradeForm } from './trade.ts';

@@ -1,12 +1,12 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Platform, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { TransactionNoteInput } from '../transactionInputs/TransactionNoteInput.tsx';
-import { bottomBarHeight } from './BottomBar.tsx';
 import { DATE_TIME_MODES } from './dates.ts';
 import { SelectDateTime } from './SelectDateTime.tsx';
+import { useRevealField } from './useRevealField.ts';
 
 interface Values {
   dateTransacted: Date;
@@ -28,14 +28,7 @@ interface Props {
 export function FormPage({ values, onChange, banner, children, moreOptions, buttons }: Props) {
   const { tLegacy } = useLocale();
   const [isMoreShown, setIsMoreShown] = useState(false);
-  const list = useRef<ScrollViewInstance>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-
-  // The note is the last row. iPhones bring only its first line above the keyboard.
-  const showNote = () => {
-    if (Platform.OS === 'ios') list.current?.scrollToEnd();
-  };
+  const { list, onFocus, onScroll } = useRevealField();
   const dateRow = {
     dateTransacted: values.dateTransacted,
     onChange: (dateTransacted: Date) => onChange({ dateTransacted }),
@@ -50,29 +43,26 @@ export function FormPage({ values, onChange, banner, children, moreOptions, butt
         keyboardDismissMode="interactive"
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
         contentContainerStyle={styles.content}
       >
-        {banner}
-        {children}
-        <SelectDateTime {...dateRow} dateTimeMode={DATE_TIME_MODES.DATE} bottomBorder={isMoreShown} />
-        {isMoreShown ? (
-          <>
-            <SelectDateTime {...dateRow} dateTimeMode={DATE_TIME_MODES.TIME} />
-            {moreOptions}
-            <TransactionNoteInput
-              value={values.note}
-              onChangeText={(note) => onChange({ note })}
-              onFocus={() => {
-                timer.current = setTimeout(showNote, 500);
-              }}
-              onContentSizeChange={showNote}
-            />
-          </>
-        ) : (
-          <View style={styles.more}>
-            <GhostButton onPress={() => setIsMoreShown(true)}>{tLegacy('more_options')}</GhostButton>
-          </View>
-        )}
+        <View onFocus={onFocus}>
+          {banner}
+          {children}
+          <SelectDateTime {...dateRow} dateTimeMode={DATE_TIME_MODES.DATE} bottomBorder={isMoreShown} />
+          {isMoreShown ? (
+            <>
+              <SelectDateTime {...dateRow} dateTimeMode={DATE_TIME_MODES.TIME} />
+              {moreOptions}
+              <TransactionNoteInput value={values.note} onChangeText={(note) => onChange({ note })} />
+            </>
+          ) : (
+            <View style={styles.more}>
+              <GhostButton onPress={() => setIsMoreShown(true)}>{tLegacy('more_options')}</GhostButton>
+            </View>
+          )}
+        </View>
       </ScrollView>
       {buttons}
     </View>
@@ -80,7 +70,7 @@ export function FormPage({ values, onChange, banner, children, moreOptions, butt
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: { paddingTop: space[16], paddingBottom: bottomBarHeight + space[16] },
+  page: { flex: 1, paddingTop: space[16] },
+  content: { paddingBottom: space[32] },
   more: { marginHorizontal: edge.text, marginBottom: space[16] },
 });

@@ -1,10 +1,9 @@
 import { type ComponentProps, use, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, Platform, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useKeyboardVisible } from '../../device/keyboard';
-import { heights } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { KeyboardAccessoryContext } from './KeyboardAccessoryContext.ts';
-import { PHONE_MEETS_HEIGHT_REQS } from './phoneHeight.ts';
+import { accessoryHeight } from './phoneHeight.ts';
 
 interface Props {
   /** Height of the buttons at the bottom. Keyboards cover them; a browser has none, and the bar stands on top of them. */
@@ -52,7 +51,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
-    height: PHONE_MEETS_HEIGHT_REQS ? heights.accessory : 50,
+    height: accessoryHeight,
     justifyContent: 'center',
   },
 });
