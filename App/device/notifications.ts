@@ -105,3 +105,6 @@ export async function scheduleReminder({ id, message, date, userInfo }: Reminder
 }
 
 export const cancelReminder = (id: string): Promise<void> => Notifications.cancelScheduledNotificationAsync(id);
+
+/** The number on the app's icon; 0 takes it away. */
+export const setBadge = (count: number): Promise<unknown> => Notifications.setBadgeCountAsync(count).catch(ignore);

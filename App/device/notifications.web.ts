@@ -52,3 +52,6 @@ export async function scheduleReminder(reminder: Reminder): Promise<void> {
   };
   reminders.set(id, { reminder, timer: delay > LONGEST_TIMER ? undefined : setTimeout(fire, delay) });
 }
+
+/** A page that was not installed has no icon. */
+export const setBadge = async (_count: number): Promise<unknown> => undefined;
