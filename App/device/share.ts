@@ -13,7 +13,7 @@ export interface Shared {
 /** Opens the share sheet. False when the user closed it, or there is none. */
 export async function shareText({ message, title, subject, url }: Shared): Promise<boolean> {
   try {
-    const { action } = await Share.share({ message, title, url: url ?? '' }, { subject, dialogTitle: title });
+    const { action } = await Share.share({ message, title, ...(url && { url }) }, { subject, dialogTitle: title });
     return action === Share.sharedAction;
   } catch {
     return false;

@@ -4,8 +4,11 @@ export interface Translation {
   translatedText: string;
 }
 
-/** One translation for each text, in the same order; an empty list when the service fails. Never rejects. */
-export async function translateText(texts: string[] = [], target = 'en'): Promise<Translation[]> {
+/**
+ * One translation for each text, in the same order; an empty list when the service fails, and the texts themselves
+ * when it has nothing to say. Never rejects.
+ */
+export async function translateText(texts: string[] = [], target = 'en'): Promise<(Translation | string)[]> {
   try {
     const key = encodeURIComponent(environment.translateKey);
     const response = await fetch(`${environment.translateUrl}/language/translate/v2?key=${key}`, {
@@ -15,7 +18,7 @@ export async function translateText(texts: string[] = [], target = 'en'): Promis
     });
     const answer = await response.json();
     if (!response.ok || answer.error) return [];
-    return answer.data?.translations ?? texts.map((translatedText) => ({ translatedText }));
+    return answer.data?.translations ?? texts;
   } catch {
     return [];
   }
