@@ -1,7 +1,9 @@
 import { pathOf } from '../../core/requests/path.ts';
 import { createPlatformRSAA } from '../../core/requests/platform.ts';
 import { mergeRSAASuccessType, normalizeRSAASuccessType } from '../../core/requests/success.ts';
+import type { Thunk } from '../../core/requests/types.ts';
 import { attributedAuthorList, signal, signalTeam, signalTeamList } from '../signals/entities.ts';
+import { selectSignalTeamIds } from './selectors.ts';
 import { types } from './types.ts';
 
 /** The teams that the user writes for. */
@@ -90,3 +92,10 @@ export const updateSignal = ({ attributedAuthorId, category, id, text }: SignalF
       types.UPDATE_SIGNAL_FAILURE,
     ],
   });
+
+/** Who may write, and for whom, stands with the members of each of the user's teams. */
+export const loadOwnSignalTeams = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const { error } = await dispatch(getUserSignalTeams());
+  if (error) return;
+  await Promise.all(selectSignalTeamIds(getState()).map((teamId) => dispatch(getSignalTeamUsers({ teamId }))));
+};

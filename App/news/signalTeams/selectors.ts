@@ -55,6 +55,16 @@ export const selectAuthenticatedUserAsSignalTeamUserByTeamIdThunk = createSelect
   (memberOf, user) => (teamId?: string | null) => (user?.id && teamId ? memberOf(teamId, user.id) : null),
 );
 
+/** The user writes for at least one team. */
+export const selectIsSignalWriter = createSelector(
+  [selectAuthenticatedUserAsSignalTeamUserByTeamIdThunk, selectSignalTeamIds],
+  (selfIn, teamIds) =>
+    teamIds.some((teamId) => {
+      const member = selfIn(teamId);
+      return !!member && (member.writer || member.ghostwriter);
+    }),
+);
+
 /** Ghostwriters may edit every signal of their team, writers their own. The caller names the signal's team. */
 export const selectCanAuthenticatedUserEditSignalByIdThunk = createSelector(
   [selectAuthenticatedUserAsSignalTeamUserByTeamIdThunk, selectSignalsMap],

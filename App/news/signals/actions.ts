@@ -100,8 +100,8 @@ export const updateSignalRating = ({
   shilling,
 }: {
   id: string;
-  factuallyIncorrect: boolean;
-  shilling: boolean;
+  factuallyIncorrect?: boolean;
+  shilling?: boolean;
 }) =>
   createPlatformRSAA({
     endpoint: pathOf`/api/v1/signals/${id}/rating`,

@@ -18,7 +18,13 @@ export interface RichText {
   textItems?: RichTextItem[];
 }
 
-export type RichTextRun = RichTextItem | { textType: 'TEXT'; text: string };
+/** A marked span, or plain text ("TEXT") between two of them. */
+export type RichTextRun = Partial<RichTextItem> & {
+  textType: string;
+  text: string;
+  /** Only after a translation. */
+  translatedText?: string;
+};
 
 /** The whole text in pieces: marked spans as they came, and the plain text between them. */
 export function transformRichText({ text, textItems = [] }: RichText): RichTextRun[] {

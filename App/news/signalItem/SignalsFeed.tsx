@@ -1,0 +1,98 @@
+import { useFocusEffect, useScrollToTop } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { type FlatList, StyleSheet, View } from 'react-native';
+import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { NEWS_PAGE_KEY, SIGNAL_PAGE_KEY } from '../../core/analytics/events.ts';
+import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { setBadge } from '../../device/notifications';
+import { RefreshControl } from '../../device/RefreshControl';
+import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { Divider } from '../../ui/rows/Divider.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { getNextSignals, getSignals, resetSignalUnreadCount } from '../signals/actions.ts';
+import { selectSignalFeed, selectSignalFeedHasMore } from '../signals/selectors.ts';
+import type { Signal } from '../signals/types.ts';
+import { ComposeSignalButton } from './ComposeSignalButton.tsx';
+import { SignalFeedSkeleton } from './SignalFeedSkeleton.tsx';
+import { SignalItem } from './SignalItem.tsx';
+import { SignalList } from './SignalList.tsx';
+
+const keyOf = ({ id }: Signal, index: number) => `${index}-${id}`;
+const renderItem = (row: { item: Signal; analyticsSourceKey: string }) => (
+  <SignalItem item={row.item} analyticsSourceKey={row.analyticsSourceKey} enableNavigateToCoinView inset={edge.text} />
+);
+const Line = () => (
+  <View style={styles.line}>
+    <Divider />
+  </View>
+);
+
+/** What the teams behind the user's coins write. */
+export function SignalsFeed() {
+  const dispatch = useAppDispatch();
+  const { tLegacy } = useLocale();
+  const { foreground, scrollViewIndicator } = useThemeColors();
+  const signals = useAppSelector(selectSignalFeed);
+  const hasMore = useAppSelector(selectSignalFeedHasMore);
+  const isRefreshTracked = useRemoteConfigValue('refreshTrackingEnabled');
+  const [isLoading, setIsLoading] = useState(true);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const list = useRef<FlatList<Signal>>(null);
+  useScrollToTop(list);
+
+  // Also while another page of the same screen is shown: who comes there has seen the count.
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(resetSignalUnreadCount());
+      void setBadge(0);
+      dispatch(getSignals()).then(() => setIsLoading(false));
+    }, [dispatch]),
+  );
+
+  const refresh = async () => {
+    if (isRefreshTracked) AnalyticsLegacy.logPageView(NEWS_PAGE_KEY, { 'User Refreshed': true });
+    setIsRefreshing(true);
+    await dispatch(getSignals());
+    setIsRefreshing(false);
+  };
+  const loadMore = useDebouncedCallback(() => {
+    if (hasMore) void dispatch(getNextSignals());
+  });
+
+  return (
+    <View style={styles.page}>
+      {isLoading ? (
+        <SignalFeedSkeleton />
+      ) : (
+        <SignalList
+          fwdRef={list}
+          analyticsSourceKey={SIGNAL_PAGE_KEY}
+          data={signals}
+          keyExtractor={keyOf}
+          renderItem={renderItem}
+          ItemSeparatorComponent={Line}
+          ListEmptyComponent={
+            <EmptyState title={tLegacy('signal_empty_state_header')} text={tLegacy('signal_get_more_signals')} />
+          }
+          onEndReached={loadMore}
+          onEndReachedThreshold={2.5}
+          indicatorStyle={scrollViewIndicator}
+          refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
+          contentContainerStyle={styles.content}
+        />
+      )}
+      <ComposeSignalButton />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // Above the first row there is room enough already; below the last one, the button stands.
+  content: { marginTop: -space[16], paddingBottom: 88 },
+  line: { paddingHorizontal: edge.text },
+});
