@@ -1,5 +1,6 @@
 import { type RefObject, useRef, useState } from 'react';
 import {
+  Platform,
   type StyleProp,
   StyleSheet,
   TextInput,
@@ -28,6 +29,9 @@ interface Props extends Omit<TextInputProps, 'ref' | 'style'> {
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
 }
+
+// In a browser a press would first take the focus from the field, and its screen would take the search for over.
+const keepsFocus = Platform.OS === 'web' ? { onMouseDown: (event: Event) => event.preventDefault() } : undefined;
 
 export function SearchBar({
   ref,
@@ -82,7 +86,7 @@ export function SearchBar({
         />
       </View>
       {isCancelShown && (
-        <Touchable hitSlop={14} onPress={cancel}>
+        <Touchable hitSlop={14} onPress={cancel} {...keepsFocus}>
           <VLText textStyle="small" color={colors.foreground}>
             {tLegacy('buttons_cancel')}
           </VLText>
