@@ -38,7 +38,11 @@ function Row({
   return (
     <View style={styles.row}>
       <View style={[columns.first, styles.coin]}>
-        <VLText textStyle="small" color={text2} style={[styles.rank, place.length > 3 && styles.longRank]}>
+        <VLText
+          textStyle="small"
+          color={text2}
+          style={[styles.rank, place.length > 2 && { fontSize: place.length > 3 ? 9 : 10 }]}
+        >
           {place}
         </VLText>
         <ConnectedCoinImage coinId={coin.id} />
@@ -66,6 +70,8 @@ function Row({
       <View style={columns.third}>
         <OldPrice
           {...amount}
+          adjustsFontSizeToFit
+          minimumFontScale={0.7}
           forceFiat
           textStyle="pBold"
           price={marketCapExc ? marketCapExc * fiatToExchangeCurrencyRate : circulatingSupply * coinPrice}
@@ -89,7 +95,7 @@ const styles = StyleSheet.create({
   // Two lines stand a little above the middle, for the lower one is lighter.
   row: { height: heights.rowMarket, flexDirection: 'row', alignItems: 'center', paddingBottom: 2 },
   coin: { flexDirection: 'row', alignItems: 'center' },
-  rank: { minWidth: 22, fontSize: 12, fontVariant: ['tabular-nums'] },
-  longRank: { fontSize: 9 },
+  // The logos line up, and long ranks do not touch them.
+  rank: { ...tabular, minWidth: 22, fontSize: 12 },
   names: { flexShrink: 1, marginLeft: space[8] },
 });
