@@ -88,6 +88,8 @@ function Pager({ scrollRef }: Props) {
 
   const onScroll = useAnimatedScrollHandler((event) => {
     const { x } = event.contentOffset;
+    // A browser puts a list that it hides back to its start, and says nothing when it shows it where it was.
+    if (event.layoutMeasurement.width === 0) return;
     position.set(x / portfolioWidth);
     // Each movement puts the end off; not every platform tells of it.
     const report = withTiming(x, { duration: 0 }, (isOver) => {
