@@ -1,6 +1,7 @@
 import { use, useState } from 'react';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { getCoinPairId } from '../../markets/prices/coinPairId.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
 import { createCoinWatch, deleteCoinWatch } from '../../track/coinWatches/actions.ts';
 import {
   selectCoinWatchByCoinIdThunk,
@@ -50,9 +51,11 @@ export function useWatching() {
   };
 
   const toggle = () => {
-    if (expected !== undefined) return;
+    if (expected !== undefined || !coinId) return;
     if (!coinWatchId) {
-      void watch();
+      // The first coin needs a portfolio to be in.
+      if (selectSelectedPortfolioId(getState())) void watch();
+      else mainNav.push('Modal_PortfolioSettingsStack', { isEdit: false });
       return;
     }
     const coinWatch = selectCoinWatchByIdThunk(getState())({ coinWatchId });

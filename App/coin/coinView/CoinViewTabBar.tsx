@@ -19,7 +19,7 @@ export function CoinViewTabBar({ navigationState: { index, routes }, position, j
   const scroller = useRef<ScrollViewInstance>(null);
   const [places, setPlaces] = useState<Record<string, LayoutRectangle>>({});
   const [width, setWidth] = useState(0);
-  const [goesOn, setGoesOn] = useState(true);
+  const [hidden, setHidden] = useState({ left: false, right: true });
 
   const tabs = routes.map(({ key }) => places[key]);
   const isMeasured = tabs.every(Boolean);
@@ -38,6 +38,7 @@ export function CoinViewTabBar({ navigationState: { index, routes }, position, j
 
   return (
     <View style={styles.bar}>
+      <View style={styles.rule} />
       <ScrollView
         ref={scroller}
         horizontal
@@ -46,9 +47,11 @@ export function CoinViewTabBar({ navigationState: { index, routes }, position, j
         contentContainerStyle={styles.row}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         scrollEventThrottle={64}
-        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
-          setGoesOn(contentOffset.x + layoutMeasurement.width < contentSize.width - space[16])
-        }
+        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+          const left = contentOffset.x > edge.coin;
+          const right = contentOffset.x + layoutMeasurement.width < contentSize.width - edge.coin;
+          if (left !== hidden.left || right !== hidden.right) setHidden({ left, right });
+        }}
       >
         {routes.map(({ key, title }, at) => (
           <Touchable
@@ -79,14 +82,18 @@ export function CoinViewTabBar({ navigationState: { index, routes }, position, j
           />
         )}
       </ScrollView>
-      {goesOn && (
-        <LinearGradient
-          pointerEvents="none"
-          colors={[`${background}00`, background]}
-          start={{ x: 0, y: 0 }}
-          end={{ x: 1, y: 0 }}
-          style={styles.fade}
-        />
+      {(['left', 'right'] as const).map(
+        (side) =>
+          hidden[side] && (
+            <LinearGradient
+              key={side}
+              pointerEvents="none"
+              colors={side === 'left' ? [background, `${background}00`] : [`${background}00`, background]}
+              start={{ x: 0, y: 0 }}
+              end={{ x: 1, y: 0 }}
+              style={[styles.fade, { [side]: 0 }]}
+            />
+          ),
       )}
     </View>
   );
@@ -94,10 +101,11 @@ export function CoinViewTabBar({ navigationState: { index, routes }, position, j
 
 const createStyles = ({ foreground, rules }: ThemeColors) =>
   StyleSheet.create({
-    bar: { height: heights.touch, borderBottomWidth: VLHairlineWidth, borderBottomColor: rules },
+    bar: { height: heights.touch },
+    rule: { position: 'absolute', bottom: 0, left: 0, right: 0, height: VLHairlineWidth, backgroundColor: rules },
     row: { gap: space[24], paddingHorizontal: edge.coin },
     tab: { height: heights.touch, justifyContent: 'center' },
     // One point wide, and drawn as wide as the tab that it stands under.
     line: { position: 'absolute', bottom: 0, left: -0.5, width: 1, height: 2, backgroundColor: foreground },
-    fade: { position: 'absolute', top: 0, right: 0, bottom: 0, width: 40 },
+    fade: { position: 'absolute', top: 0, bottom: 2, width: 40 },
   });

@@ -80,7 +80,7 @@ export function CoinDetailsTab({
 
   const lastRun = useRef({ subject: '', at: 0 });
   const refresh = async (initial = false) => {
-    if (!coinId) return;
+    if (!coinId) return setLoading(false);
     const run = {
       subject: `${getCoinPairId({ coinId, baseCoinId, exchangeId })} ${selectCoinPairTimeFrame(getState())}`,
       at: Date.now(),
@@ -96,9 +96,10 @@ export function CoinDetailsTab({
   useImperativeHandle(ref, () => ({ refresh: () => void refresh() }));
 
   const loadSignals = useEffectEvent(async () => {
-    if (!coinId) return;
-    void dispatch(getExchangeIntegrationDetails({ coinId }));
-    await dispatch(getCoinSignals({ coinId }));
+    if (coinId) {
+      void dispatch(getExchangeIntegrationDetails({ coinId }));
+      await dispatch(getCoinSignals({ coinId }));
+    }
     setSignalsLoading(false);
   });
   const shownTimeFrame = useRef(timeFrame);

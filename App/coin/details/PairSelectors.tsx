@@ -19,7 +19,7 @@ function Choice({ text, ...rest }: ChoiceProps) {
       {text}
       {!rest.disabled && (
         <>
-          {'  '}
+          {'\u2002'}
           <Icon name="arrow_down" size={12} />
         </>
       )}

@@ -46,6 +46,7 @@ export const cardRoutes: ReadonlySet<RootRouteName> = new Set<RootRouteName>([
 
 /** Where the code of each screen lies. It is loaded when the screen is first visited. */
 export const screens: Partial<Record<RootRouteName, Screen>> = {
+  CoinView: () => import('../../coin/coinView/CoinViewStack.tsx').then((m) => m.CoinViewStack),
   'Exchange Connection Home': () =>
     import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
   'Full Screen Chart': () => import('../../markets/fullScreenChart/FullScreenChart.tsx').then((m) => m.FullScreenChart),
