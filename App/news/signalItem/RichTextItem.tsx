@@ -1,3 +1,4 @@
+import { mainNav } from '../../shell/open/mainNav.ts';
 import type { TextStyleName } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -33,7 +34,7 @@ interface LinkProps extends Pick<Props, 'item' | 'logSignalTapEvent' | 'navigati
 
 function Link({ item, text, textStyle, logSignalTapEvent, navigation }: LinkProps) {
   const { background, color5, foreground } = useThemeColors();
-  const openCoin = useDebouncedCallback((coinId: string) => navigation.navigate('CoinView', { coinId }), 500);
+  const openCoin = useDebouncedCallback((coinId: string) => mainNav.push('CoinView', { coinId }), 500);
 
   const openPage = () => {
     const url = item.token ?? item.text;
