@@ -15,6 +15,7 @@ import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { DismissContext, useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
 import type { SelectionSheetParams } from './types.ts';
@@ -41,6 +42,8 @@ function Sheet<Item>({
   const { pop } = useNavigation<NativeStackNavigationProp<Record<string, undefined>>>();
   // Callers may put their list together anew at each call.
   const items = useAppSelector(dataSelector, shallowEqual);
+  // Outside a modal stack the cross closes the sheet alone.
+  const dismiss = useDismiss() ?? (() => pop());
   const [hasMore, setHasMore] = useState(true);
   const [refreshing, setRefreshing] = useState(false);
 
@@ -64,7 +67,9 @@ function Sheet<Item>({
 
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
-      <ScreenHeader title={title} showBackArrow={showBackButton} showDismiss={showDismissButton} />
+      <DismissContext value={dismiss}>
+        <ScreenHeader title={title} showBackArrow={showBackButton} showDismiss={showDismissButton} />
+      </DismissContext>
       {onSearchChangeText && (
         <SearchBar
           placeholder={searchPlaceholderText ?? tLegacy('settings_search')}
