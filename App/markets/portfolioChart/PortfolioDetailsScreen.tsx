@@ -121,7 +121,7 @@ function Overview({ hasPositions, roundPortfolioValue }: Props & { hasPositions:
         {tLegacy('overview')}
       </VLText>
       <View style={[styles.box, { borderColor: rules }]}>
-        <View style={[styles.item, { borderColor: rules, borderRightWidth: VLHairlineWidth }]}>
+        <View style={[styles.item, { borderColor: rules, borderRightWidth: hasPositions ? VLHairlineWidth : 0 }]}>
           <Label text={upper(tLegacy('coin_form_total_value'))} />
           <VLHapticTouchableOpacity onPress={() => dispatch(cycleSelectedPortfolioDisplayCurrency())}>
             <Balance {...fitting} textStyle="H6" color={foreground} style={tabular}>

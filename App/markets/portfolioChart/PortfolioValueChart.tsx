@@ -1,4 +1,4 @@
-import { curveNatural } from 'd3-shape';
+import { curveMonotoneX } from 'd3-shape';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
@@ -64,7 +64,8 @@ export function PortfolioValueChart() {
           data={series}
           xAccessor={(point) => new Date(point.date)}
           yAccessor={(point) => point.value}
-          curve={curveNatural}
+          // Smooth, and never higher or lower than the portfolio was worth.
+          curve={curveMonotoneX}
           areaProps={{ stroke: cardColor, strokeWidth: 2, fill: cardColor }}
           {...valueRange(highest?.value ?? 0, lowest?.value ?? 0)}
         >
@@ -83,7 +84,7 @@ export function PortfolioValueChart() {
               tickCount={5}
               contentInset={{ bottom: 10 }}
               labelAccessor={dateLabel}
-              labelStyle={{ fontFamily: fontFamily.heavy, fontSize: 8, fill: labelColor, opacity: 0.5 }}
+              labelStyle={{ fontFamily: fontFamily.heavy, fontSize: 9, fill: labelColor }}
             />
           )}
           {!isHidden && highest && <PortfolioChartMarker aboveChart data={highest} />}
