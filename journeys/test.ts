@@ -11,5 +11,11 @@ export const test = base.extend<{ sandbox: Sandbox }>({
     await sandbox.close();
   },
   baseURL: async ({ sandbox }, use) => use(sandbox.url),
+  /** Who comes to the More tab for the first time is told what signals are. They say "OK", and go on. */
+  page: async ({ page }, use) => {
+    const told = page.getByRole('dialog', { name: 'Tovra Signal' });
+    await page.addLocatorHandler(told, () => told.getByRole('button').click());
+    await use(page);
+  },
 });
 export { expect } from '@playwright/test';

@@ -12,6 +12,7 @@ import { pagerStyle } from '../../ui/tabs/pager.ts';
 import { VLTabBar } from '../../ui/tabs/VLTabBar.tsx';
 import { windowDimensions } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
+import { SignalOnboardingPrompt } from '../signalItem/SignalOnboardingPrompt.tsx';
 import { type MoreTabKey, type MoreTabPage, moreTabPages } from './pages.ts';
 import { useNavigateToNewsView } from './useNavigateToNewsView.ts';
 
@@ -22,10 +23,9 @@ interface Params {
   page?: MoreTabKey;
 }
 
-const ToCome = () => null;
 const pages: Record<MoreTabKey, ComponentType> = {
   news: lazy(() => import('./NewsFeed.tsx').then((m) => ({ default: m.NewsFeed }))),
-  signals: ToCome,
+  signals: lazy(() => import('../signalItem/SignalsFeed.tsx').then((m) => ({ default: m.SignalsFeed }))),
   track: lazy(() => import('../../track/trackTab/TrackTabWrapper.tsx').then((m) => ({ default: m.TrackTabWrapper }))),
   markets: lazy(() =>
     import('../../markets/marketsTab/MarketsTabWrapper.tsx').then((m) => ({ default: m.MarketsTabWrapper })),
@@ -93,6 +93,7 @@ export function MoreScreen() {
         renderScene={renderPage}
         renderTabBar={(props) => <VLTabBar {...props} style={styles.tabs} />}
       />
+      <SignalOnboardingPrompt />
     </SafeAreaScreen>
   );
 }
