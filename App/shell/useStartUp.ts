@@ -5,6 +5,7 @@ import { useSetupSardineMobIntel } from '../core/tovraUser/useSetupSardineMobInt
 import { useUpdateWireInfo } from '../deposit/useUpdateWireInfo.ts';
 import { hideSplash } from '../device/splash.ts';
 import { getExchangeIntegrationDetails } from '../markets/exchanges/actions.ts';
+import { useLoadSignalTeams } from '../news/signalTeams/useLoadSignalTeams.ts';
 import { useNavToEnableYieldListener } from '../rewards/useNavToEnableYieldListener.ts';
 import {
   useDagStatus,
@@ -50,4 +51,5 @@ export function useStartUp() {
     dispatch(getExchangeIntegrationDetails());
   }, [dispatch]);
   useAppActiveRefresh();
+  useLoadSignalTeams();
 }
