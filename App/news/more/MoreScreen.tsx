@@ -93,7 +93,7 @@ export function MoreScreen() {
         renderScene={renderPage}
         renderTabBar={(props) => <VLTabBar {...props} style={styles.tabs} />}
       />
-      <SignalOnboardingPrompt />
+      {selected === 'signals' && isShown.signals && <SignalOnboardingPrompt />}
     </SafeAreaScreen>
   );
 }
