@@ -88,7 +88,7 @@ function Column({ isFirst, label, price, previousPrice, displayCoin, onPress }: 
         {label.toLocaleUpperCase(deviceLocale)}
       </VLText>
       {onPress ? (
-        <Touchable hitSlop={10} onPress={onPress}>
+        <Touchable hitSlop={10} onPress={onPress} style={styles.value}>
           {value}
         </Touchable>
       ) : (

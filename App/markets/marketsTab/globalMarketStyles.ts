@@ -18,5 +18,6 @@ export const createGlobalMarketStyles = (colors: ThemeColors) =>
       borderRightWidth: VLHairlineWidth,
       borderColor: colors.rules,
     },
+    value: { maxWidth: '100%' },
     first: { paddingLeft: edge.text },
   });
