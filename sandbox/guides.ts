@@ -26,6 +26,8 @@ export function guides() {
   app.get('/webviews/exchange-integration/how-to-guide/', (call) =>
     call.html(page(call.req.query('theme'), 'Connect an exchange', steps('your exchange'))),
   );
+  app.get('/coin-requests', (call) => call.html(page('light', 'Coin requests', ['Here people ask for new coins.'])));
+  app.get('/signal', (call) => call.html(page('light', 'Tovra Signal', ['Here token teams ask to join.'])));
   for (const { id, name } of exchanges) {
     app.get(`/how-to/${id}`, (call) => call.html(page(call.req.query('theme'), `Connect ${name}`, steps(name))));
     app.get(`/affiliates/${id}`, (call) => call.html(page('light', name, [`Here ${name} opens accounts.`])));

@@ -45,7 +45,7 @@ export const environment = {
   helpCenterUrl: process.env.EXPO_PUBLIC_HELP_CENTER_URL ?? '',
   japanHelpCenterUrl: process.env.EXPO_PUBLIC_JAPAN_HELP_CENTER_URL ?? '',
   termsUrl: process.env.EXPO_PUBLIC_TERMS_URL ?? '',
-  requestCoinUrl: process.env.EXPO_PUBLIC_REQUEST_COIN_URL ?? '',
+  requestCoinUrl: address(process.env.EXPO_PUBLIC_REQUEST_COIN_URL ?? '/www/coin-requests'),
   appStoreUrl: process.env.EXPO_PUBLIC_APP_STORE_URL ?? '',
   playStoreUrl: process.env.EXPO_PUBLIC_PLAY_STORE_URL ?? '',
 
