@@ -7,6 +7,7 @@ import { selectConfigValueThunk } from '../../core/remoteConfig/selectors.ts';
 import { getIcoBanner } from '../../core/settings/actions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
+import { PortfolioPromoBanner } from '../../rewards/portfolioBanner/PortfolioPromoBanner.tsx';
 import { appEvents } from '../../shell/open/events.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
@@ -43,6 +44,7 @@ interface Props {
   loading: boolean;
   /** The pager's position in pages. */
   animatedValue: SharedValue<number>;
+  nftEnabled: boolean;
   /** While a row is lifted, the pages stand still. */
   onSorting: () => void;
   onSortingEnd: () => void;
@@ -56,6 +58,7 @@ export function PortfolioPage({
   active,
   loading,
   animatedValue,
+  nftEnabled,
   onSorting,
   onSortingEnd,
 }: Props) {
@@ -134,6 +137,7 @@ export function PortfolioPage({
             refreshControl={
               <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={text2} colors={[text2]} />
             }
+            header={<PortfolioPromoBanner portfolioId={portfolioId} position="top" nftEnabled={nftEnabled} />}
             empty={
               <EmptyStateText
                 headerText={tLegacy('portfolio_portfolio_is_empty')}

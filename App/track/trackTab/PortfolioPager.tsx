@@ -24,6 +24,7 @@ import { portfolioPadding, portfolioWidth } from './layout.ts';
 import { PortfolioPage, type PortfolioPageHandle } from './PortfolioPage.tsx';
 
 interface Props {
+  nftEnabled: boolean;
   /** Holds the page that a press on the tab scrolls to its top. */
   scrollRef: RefObject<PortfolioPageHandle | null>;
 }
@@ -31,7 +32,7 @@ interface Props {
 /** The pager rests once it has not moved for so long. */
 const restingTime = 80;
 
-function Pager({ scrollRef }: Props) {
+function Pager({ nftEnabled, scrollRef }: Props) {
   const dispatch = useAppDispatch();
   const portfolioIds = useAppSelector(selectPortfolioIds);
   const selectedId = useAppSelector(selectSelectedPortfolioId);
@@ -176,6 +177,7 @@ function Pager({ scrollRef }: Props) {
               active={index === activeIndex}
               loading={portfolioId === loadingId}
               animatedValue={position}
+              nftEnabled={nftEnabled}
               onSorting={() => setCanScroll(false)}
               onSortingEnd={() => setCanScroll(true)}
             />

@@ -1,10 +1,13 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { useNFTEnabled } from '../../core/region/gates.ts';
 import { getIcoBanner } from '../../core/settings/actions.ts';
-import { useAppDispatch } from '../../core/store/hooks.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { PortfolioPromoBanner } from '../../rewards/portfolioBanner/PortfolioPromoBanner.tsx';
 import { appEvents } from '../../shell/open/events.ts';
 import { useRateAppOnPortfolioRefresh } from '../../shell/open/ratePrompt.ts';
 import { usePortfolioIdChange, useWatchCoinSymbolsParam } from '../portfolios/hooks.ts';
+import { selectSelectedPortfolioId } from '../portfolios/selectors.ts';
 import { PortfolioPager } from './PortfolioPager.tsx';
 import { RestWhileCovered } from './RestWhileCovered.tsx';
 import { useLoadPortfolios } from './useLoadPortfolios.ts';
@@ -12,6 +15,8 @@ import { useLoadPortfolios } from './useLoadPortfolios.ts';
 /** The user's portfolios, side by side. */
 export function TrackTab() {
   const dispatch = useAppDispatch();
+  const portfolioId = useAppSelector(selectSelectedPortfolioId);
+  const nftEnabled = useNFTEnabled();
   useLoadPortfolios();
   usePortfolioIdChange();
   useRateAppOnPortfolioRefresh();
@@ -25,8 +30,9 @@ export function TrackTab() {
   return (
     <View style={{ flex: 1 }}>
       <RestWhileCovered>
-        <PortfolioPager />
+        <PortfolioPager nftEnabled={nftEnabled} />
       </RestWhileCovered>
+      <PortfolioPromoBanner portfolioId={portfolioId} position="bottom" nftEnabled={nftEnabled} />
     </View>
   );
 }

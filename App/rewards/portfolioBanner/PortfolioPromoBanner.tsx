@@ -1,0 +1,194 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Image, Platform, StyleSheet, View } from 'react-native';
+import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import {
+  HOME_PAGE_KEY,
+  PORTFOLIO_AD_CLICKED,
+  PORTFOLIO_AD_IMPRESSION,
+  PORTFOLIO_AD_MENU,
+  PORTFOLIO_AD_MENU_TAPPED,
+} from '../../core/analytics/events.ts';
+import { selectLanguage } from '../../core/settings/selectors.ts';
+import type { StoredBanner } from '../../core/settings/types.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { appEvents } from '../../shell/open/events.ts';
+import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
+import { scaleFontSize } from '../../track/trackTab/cardColor.ts';
+import { PromoBannerMenu } from '../../track/trackTab/PromoBannerMenu.tsx';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { light } from '../../ui/theme/palettes.ts';
+import { radius, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useLayout } from '../../ui/utils/useLayout.ts';
+import { useModalState } from '../../ui/utils/useModalState.ts';
+import { findRemoval, formatCountdown, getSecondsRemaining, isPhaseOne, readAd, readAdStyle } from './ad.ts';
+import { useActiveBanner } from './useActiveBanner.ts';
+import { useAdActions } from './useAdActions.tsx';
+
+interface Props {
+  /** The page that draws it; at the bottom, the selected portfolio. */
+  portfolioId: string;
+  position: 'top' | 'bottom';
+  nftEnabled: boolean;
+}
+
+/** The ad among the portfolios, at the one place that was drawn for it. */
+export function PortfolioPromoBanner(props: Props) {
+  const banner = useActiveBanner();
+  if (!banner || (banner.position ?? 'top') !== props.position) return null;
+  return <Banner key={banner.key} banner={banner} {...props} />;
+}
+
+function Banner({ banner, portfolioId, position, nftEnabled }: Props & { banner: StoredBanner }) {
+  const { theme } = useThemeColors();
+  const { tLegacy } = useLocale();
+  const { getState } = useAppStore();
+  const ad = readAd(banner, useAppSelector(selectLanguage));
+  const look = readAdStyle(banner, theme === light);
+  const actions = useAdActions(ad, position);
+  const [isMenuOpen, openMenu, closeMenu] = useModalState();
+  const [column, measureColumn] = useLayout();
+
+  // Every page may draw the banner; the one on screen speaks for it.
+  const isOnScreen = () => selectSelectedPortfolioId(getState()) === portfolioId;
+  const reportShown = useEffectEvent(() => {
+    if (isOnScreen()) actions.log(PORTFOLIO_AD_IMPRESSION);
+  });
+  const checkEnd = useEffectEvent(() => {
+    if (!isOnScreen()) return;
+    const removal = findRemoval(ad, Date.now() / 1000);
+    if (removal === 'ended') {
+      actions.remove();
+      if (ad.offersCoinAtEnd) setTimeout(actions.offerCoin, 500);
+    } else if (removal) actions.removeExpired();
+  });
+  useEffect(() => {
+    reportShown();
+    return appEvents.on('IcoBannerPortfolioRefresh', checkEnd);
+  }, []);
+
+  if (!nftEnabled) return null;
+  const now = Date.now() / 1000;
+  const remaining = getSecondsRemaining(ad, now);
+  const text = isPhaseOne(ad, now) ? ad.phaseOneText : ad.phaseTwoText;
+  // Android shrinks a text by its height, not by its width.
+  const sized = (part: string, share: number, maximum: number) =>
+    Platform.OS === 'android' && column
+      ? { fontSize: scaleFontSize(column.width, column.height / share, part, 10, maximum) }
+      : undefined;
+
+  return (
+    <>
+      <Touchable
+        activeOpacity={0.6}
+        onPress={() => actions.open({ url: ad.url, event: PORTFOLIO_AD_CLICKED, source: HOME_PAGE_KEY })}
+        style={[
+          styles.banner,
+          position === 'top' ? styles.top : styles.bottom,
+          { backgroundColor: look.backgroundColor },
+        ]}
+      >
+        {look.backdrop.url && (
+          <Image
+            aria-hidden
+            source={{ uri: look.backdrop.url }}
+            style={[
+              styles.backdrop,
+              {
+                width: look.backdrop.size,
+                height: look.backdrop.size,
+                opacity: look.backdrop.opacity,
+                transform: [{ rotate: `${look.backdrop.rotation}deg` }],
+              },
+            ]}
+          />
+        )}
+        {look.picture.url && (
+          <Image
+            aria-hidden
+            resizeMode="contain"
+            source={{ uri: look.picture.url }}
+            style={{ width: look.picture.width, height: look.picture.height }}
+          />
+        )}
+        <View onLayout={measureColumn} style={styles.texts}>
+          {ad.title !== '' && (
+            <VLText
+              textStyle="pBold"
+              color={look.textColor}
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              minimumFontScale={0.8}
+              style={sized(ad.title, 2.5, 16)}
+            >
+              {ad.title}
+            </VLText>
+          )}
+          <VLText
+            textStyle="xs"
+            color={look.textColor}
+            numberOfLines={ad.title ? 1 : 2}
+            adjustsFontSizeToFit
+            style={sized(text, 3, 12)}
+          >
+            {text}
+          </VLText>
+        </View>
+        <View style={[styles.button, { borderColor: look.button.borderColor, borderRadius: look.button.borderRadius }]}>
+          <VLText textStyle="xsBold" color={look.button.color} numberOfLines={1} adjustsFontSizeToFit>
+            {remaining > 0 ? formatCountdown(remaining) : (ad.buttonText ?? tLegacy('learn_more_title'))}
+          </VLText>
+        </View>
+        <Touchable
+          aria-label={tLegacy('more_options')}
+          hitSlop={15}
+          onPress={() => {
+            actions.log(PORTFOLIO_AD_MENU_TAPPED);
+            AnalyticsLegacy.logPageView(PORTFOLIO_AD_MENU);
+            openMenu();
+          }}
+        >
+          <Icon name="overflow" size={15} color={look.overflowColor} style={styles.overflow} />
+        </Touchable>
+      </Touchable>
+      <PromoBannerMenu
+        isVisible={isMenuOpen}
+        closeModal={closeMenu}
+        menuTitleText={ad.menuTitleText}
+        menuMainText={ad.menuMainText ?? tLegacy('learn_more_title')}
+        url={ad.url}
+        openUrl={actions.open}
+        type={ad.type}
+        showCoinWatch={ad.showCoinWatch}
+        coinId={ad.coinId}
+        coinName={ad.coinName}
+        coinSymbol={ad.coinSymbol}
+        watchCoin={() => actions.watchCoin()}
+        unwatchCoin={actions.unwatchCoin}
+        removeBanner={actions.askToRemove}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { height: 58, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  top: { marginHorizontal: 11, marginVertical: space[8], paddingHorizontal: space[12], borderRadius: radius.chip },
+  bottom: { paddingHorizontal: 20 },
+  backdrop: { position: 'absolute', right: '18%' },
+  texts: { flex: 1, height: '100%', justifyContent: 'center', marginLeft: 11 },
+  button: {
+    width: 90,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginLeft: '3%',
+    marginRight: '2%',
+    paddingHorizontal: space[8],
+    borderWidth: 1,
+  },
+  overflow: { transform: [{ rotate: '90deg' }] },
+});
