@@ -65,9 +65,12 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   Modal_SettingsStack: () => import('../settings/SettingsStack.tsx').then((m) => m.SettingsStack),
   Modal_WatchPairStack: () =>
     import('../../track/addCoin/Modal_WatchPairStack.tsx').then((m) => m.Modal_WatchPairStack),
+  'News Article': () => import('../../news/articles/NewsArticleView.tsx').then((m) => m.NewsArticleView),
+  'News Source Selector': () => import('../../news/articles/NewsSourceSelector.tsx').then((m) => m.NewsSourceSelector),
   'Portfolio Details': () =>
     import('../../markets/portfolioChart/PortfolioDetailsScreen.tsx').then((m) => m.PortfolioDetailsScreen),
   'Portfolio Selector': () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
   SelectionSheet: () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
+  'Single Signal View': () => import('../../news/articles/SingleSignalView.tsx').then((m) => m.SingleSignalView),
   VLWebView: () => import('./VLWebView.tsx').then((m) => m.VLWebView),
 };

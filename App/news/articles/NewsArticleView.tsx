@@ -1,0 +1,45 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppState } from '../../device/appState.ts';
+import { WebView } from '../../device/WebView';
+import type { RootRoutes } from '../../shell/open/routes.ts';
+import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
+import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { VLHairlineWidth } from '../../ui/theme/screen.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { NewsShareBar } from './NewsShareBar.tsx';
+
+/** An article on its own page. While the app is out of sight the page is gone, and with it what it plays. */
+export function NewsArticleView() {
+  const { newsItem } = useRoute<RouteProp<RootRoutes, 'News Article'>>().params;
+  const { rules } = useThemeColors();
+  const { tLegacy } = useLocale();
+  const isActive = useAppState() === 'active';
+  const [isLoading, setIsLoading] = useState(true);
+  return (
+    <SafeAreaScreen setInsets={{ top: true }}>
+      <ScreenHeader title={tLegacy('news_title')} />
+      <View style={[styles.page, { borderTopColor: rules }]}>
+        {isActive && (
+          <WebView
+            source={{ uri: newsItem.url }}
+            scalesPageToFit
+            automaticallyAdjustContentInsets
+            onLoadEnd={() => setIsLoading(false)}
+            style={styles.web}
+          />
+        )}
+      </View>
+      <NewsShareBar newsItem={newsItem} newsSourceName={newsItem.newsSource?.name} />
+      <LoadingOverlay animate={isLoading} />
+    </SafeAreaScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, borderTopWidth: VLHairlineWidth },
+  web: { backgroundColor: 'transparent' },
+});
