@@ -25,7 +25,12 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { mainNav } from '../open/mainNav.ts';
 import { useRateUsPrompt } from '../open/ratePrompt.ts';
 
-type Routes = { 'Language Setting': undefined; TrackSettings: undefined; Development: undefined };
+type Routes = {
+  'Language Setting': undefined;
+  TrackSettings: undefined;
+  NewsSources: undefined;
+  Development: undefined;
+};
 
 export function SettingsPage() {
   const dispatch = useAppDispatch();
@@ -79,6 +84,12 @@ export function SettingsPage() {
           iconDescriptor="TrackerSettings"
           text={t('settings.trackSettings')}
           onPress={() => navigate('TrackSettings')}
+        />
+        <SettingsRow
+          border={false}
+          iconDescriptor="NewsSettings"
+          text={t('settings.newsSources')}
+          onPress={() => navigate('NewsSources')}
         />
         <SettingsRow
           border={false}

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazy, Suspense } from 'react';
+import { NewsSourceSelector } from '../../news/articles/NewsSourceSelector.tsx';
 import { ManagePortfolios } from '../../track/portfolioSettings/ManagePortfolios.tsx';
 import { TrackSettings } from '../../track/portfolioSettings/TrackSettings.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
@@ -44,6 +45,7 @@ export function SettingsStack() {
           <Stack.Screen name="Settings" component={SettingsPage} />
           <Stack.Screen name="Language Setting" component={LanguagePage} />
           <Stack.Screen name="TrackSettings" component={TrackSettings} />
+          <Stack.Screen name="NewsSources" component={NewsSourceSelector} />
           <Stack.Screen name="ManagePortfolios" component={ManagePortfolios} />
           <Stack.Screen name="ExchangeConnectionStack" component={ExchangeConnectionStack} />
           {placeholders.map((name) => (
