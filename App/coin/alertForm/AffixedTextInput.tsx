@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
     gap: space[2],
     borderBottomWidth: VLHairlineWidth,
   },
-  input: { ...inputText('H5'), ...fitsText, flexShrink: 1, minWidth: 24, padding: 0, textAlign: 'right' },
+  input: { ...inputText('H5'), ...fitsText, flexShrink: 1, minWidth: 12, padding: 0, textAlign: 'right' },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { bottomBarHeight } from '../../track/transactionForm/BottomBar.tsx';
+import { bottomBarHeight } from '../../track/transactionForm/layout.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';

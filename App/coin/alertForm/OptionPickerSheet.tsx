@@ -27,7 +27,7 @@ export function OptionPickerSheet<Value extends string>({
   visible,
   shouldI18nValues = false,
 }: Props<Value>) {
-  const { foreground, rules2, up } = useThemeColors();
+  const { foreground, rules2, ui1, up } = useThemeColors();
   const { tLegacy } = useLocale();
   return (
     <FadeBottomSheet backgroundColor={rules2} isVisible={visible} closeModal={dismissBottomSheet}>
@@ -50,7 +50,7 @@ export function OptionPickerSheet<Value extends string>({
                 </VLText>
                 {isSelected && <Icon name="check" size={24} color={up} />}
               </Touchable>
-              <Divider />
+              <Divider lineColor={ui1} />
             </View>
           );
         })}

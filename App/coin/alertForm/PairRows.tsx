@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
 import { BaseSelector } from '../../track/transactionInputs/BaseSelector.tsx';
@@ -54,8 +54,8 @@ export function PairRows({
       onPress={onPress}
     />
   );
-  return (
-    <Pressable accessible={false} disabled={isListed} onPress={explain} style={styles.rows}>
+  const rows = (
+    <>
       <Divider />
       {isActive ? (
         <ExchangeSelector
@@ -85,6 +85,12 @@ export function PairRows({
         drawRow('trading_pair', symbols.join('/'))
       )}
       <Divider />
+    </>
+  );
+  if (isListed) return <View style={styles.rows}>{rows}</View>;
+  return (
+    <Pressable accessible={false} onPress={explain} style={styles.rows}>
+      {rows}
     </Pressable>
   );
 }

@@ -1,9 +1,9 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
-import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { selectPriceThunk } from '../../markets/prices/selectors.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { useVLCoin } from '../../track/transactionInputs/useVLCoin.ts';
@@ -93,6 +93,15 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     setText(writeTargetPrice(target ?? currentPrice, baseCoin?.fiat, locale));
   };
+  /** A price belongs to its pair: another pair begins at its own. */
+  const changePair = (changes: Partial<typeof pair>) => {
+    const next = { ...pair, ...changes };
+    if (next.baseCoinId === pair.baseCoinId && next.exchangeId === pair.exchangeId) return;
+    const state = getState();
+    const { fiat } = selectCoinByIdThunk(state)({ coinId: next.baseCoinId }) ?? {};
+    setPair(next);
+    setText(writeTargetPrice(selectPriceThunk(state)({ coinId, ...next }), fiat, locale));
+  };
 
   const changes = useAppSelector(selectPercentageAlertsByCoinAndBaseThunk)({ coinId });
   const targets = useAppSelector(selectCustomAlertsByCoinAndBaseThunk)({ coinId });
@@ -122,7 +131,7 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
           <View aria-live="polite" style={styles.typed}>
             {drawTyped(sign + text)}
             <BlinkingCursor color={colors.foreground} />
-            {!sign && drawTyped(getCoinDisplaySymbol(baseCoin))}
+            {!sign && drawTyped(` ${getCoinDisplaySymbol(baseCoin)}`)}
           </View>
           <QuickAlertKeyboard
             {...pair}
@@ -130,8 +139,8 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
             price={text}
             isSaving={isSaving}
             onPriceChange={setText}
-            onBaseChange={(baseCoinId) => setPair((held) => ({ ...held, baseCoinId }))}
-            onExchangeChange={(exchangeId) => setPair((held) => ({ ...held, exchangeId }))}
+            onBaseChange={(baseCoinId) => changePair({ baseCoinId })}
+            onExchangeChange={(exchangeId) => changePair({ exchangeId })}
             onSubmit={submit}
           />
         </View>
@@ -144,9 +153,7 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
         data={[...changes, ...targets]}
         keyExtractor={keyOf}
         renderItem={({ item }) => (
-          <DeletableRow onDelete={() => remove(item.id)}>
-            <QuickAlertRow item={item} navigation={navigation as never} />
-          </DeletableRow>
+          <QuickAlertRow item={item} navigation={navigation as never} onDelete={() => remove(item.id)} />
         )}
         ItemSeparatorComponent={Gap}
         ListHeaderComponent={
@@ -177,28 +184,7 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
 const keyOf = ({ id }: Alert) => id;
 const Gap = () => <View style={{ height: space[8] }} />;
 
-/** A swipe to the left uncovers the button. */
-function DeletableRow({ onDelete, children }: { onDelete: () => void; children: React.ReactNode }) {
-  const [styles, { foreground2 }] = useThemedStyles(createStyles);
-  const { tLegacy } = useLocale();
-  return (
-    <Swipeable
-      overshootRight={false}
-      containerStyle={styles.row}
-      renderRightActions={() => (
-        <Touchable onPress={onDelete} style={styles.remove}>
-          <VLText textStyle="pBold" color={foreground2}>
-            {tLegacy('alert_form_delete')}
-          </VLText>
-        </Touchable>
-      )}
-    >
-      {children}
-    </Swipeable>
-  );
-}
-
-const createStyles = ({ down, rules }: ThemeColors, _small: boolean, insets: { top: number; bottom: number }) =>
+const createStyles = ({ rules }: ThemeColors, _small: boolean, insets: { top: number; bottom: number }) =>
   StyleSheet.create({
     layer: { ...StyleSheet.absoluteFill, zIndex: 5, backgroundColor: 'rgba(0, 0, 0, 0.7)' },
     cancel: {
@@ -222,8 +208,6 @@ const createStyles = ({ down, rules }: ThemeColors, _small: boolean, insets: { t
       backgroundColor: rules,
     },
     list: { paddingHorizontal: edge.box, paddingBottom: insets.bottom + space[24] },
-    row: { borderRadius: radius.card },
-    remove: { width: 96, alignItems: 'center', justifyContent: 'center', backgroundColor: down },
     rest: { flex: 1 },
     keyboard: {
       gap: space[8],

@@ -44,27 +44,34 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
   const { tLegacy } = useLocale();
   const { dispatch, getState } = useAppStore();
   const coin = useVLCoin(coinId);
+  const portfolioId = useAppSelector(selectSelectedPortfolioId);
   const hideBalancesMode = useAppSelector(selectHideBalancesMode);
   const { transactions = [] } = useAppSelector((state) => selectTransactionsByCoinIdThunk(state)({ coinId }));
   const [hasAsked, setHasAsked] = useState(false);
   const [isLoading, setIsLoading] = useState(false);
   const [expandedTXs, setExpandedTXs] = useState<Record<string, boolean>>({});
 
-  const load = () => dispatch(getTransactions({ portfolioId: selectSelectedPortfolioId(getState()), coinId }));
+  const load = async () => {
+    if (portfolioId) await dispatch(getTransactions({ portfolioId, coinId }));
+  };
   const loadFirst = useEffectEvent(async () => {
-    if (fiat) tabAnalyticsFunc(HOLDINGS_TAB);
     await load();
     setHasAsked(true);
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link can open a coin before any portfolio is there.
+  useEffect(() => whenIdle(loadFirst), [portfolioId]);
   const reload = useEffectEvent((change?: { portfolioId: string }) => {
-    if (!change || change.portfolioId === selectSelectedPortfolioId(getState())) void load();
+    if (!change || change.portfolioId === portfolioId) void load();
+  });
+  const logShown = useEffectEvent(() => {
+    if (fiat) tabAnalyticsFunc(HOLDINGS_TAB);
   });
   useEffect(() => {
     const endings = [
       appEvents.on('completedPortfolioSync', reload),
       // A trade also stands on the pages of its other coins.
       appEvents.on('transactionHistoryChanged', () => reload()),
-      whenIdle(loadFirst),
+      whenIdle(logShown),
     ];
     return () => {
       for (const end of endings) end();
@@ -84,7 +91,6 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
       const { cursor } = selectTransactionsByCoinIdThunk(getState())({ coinId });
       if (!cursor?.hasMore || !cursor.next || cursor.next === askedCursor.current) return;
       askedCursor.current = cursor.next;
-      const portfolioId = selectSelectedPortfolioId(getState());
       await dispatch(loadMoreTransactions({ portfolioId, coinId, cursor: cursor.next }));
       askedCursor.current = undefined;
     },

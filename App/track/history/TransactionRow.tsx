@@ -35,7 +35,7 @@ export function TransactionRow(props: TransactionRowProps) {
   const { coinId, transaction, navigation, onToggleExpand } = props;
   const { tLegacy } = useLocale();
   const { baseCoin, coin, exchange, fee, feeCoin, note, price = 0, quantity } = transaction;
-  const { isFeeType, isFiatTransaction, orderType } = readTrade(transaction, coinId);
+  const { isAboutCoin, isFeeType, isFiatTransaction, orderType } = readTrade(transaction, coinId);
   const isBuy = orderType === TransactionTypes.BUY;
   const via = exchange?.name ? ` ${tLegacy('transaction_via_exchange', { exchangeName: exchange.name })}` : '';
 
@@ -43,7 +43,7 @@ export function TransactionRow(props: TransactionRowProps) {
     const word = isFiatTransaction ? (isBuy ? 'deposit' : 'withdraw') : isBuy ? 'buy' : 'sell';
     const own = { quantity: Math.abs(quantity), displayCoin: coin };
     const counter = { quantity: Math.abs(quantity) * price, displayCoin: baseCoin };
-    const [shown, other] = coinId === coin.id ? [own, counter] : [counter, own];
+    const [shown, other] = isAboutCoin ? [own, counter] : [counter, own];
     return (
       <TransactionSummary
         picture={isFeeType ? undefined : isBuy || isFiatTransaction ? 'Buy' : 'Sell'}

@@ -5,8 +5,10 @@ import { type Transaction, TransactionTypes } from '../portfolios/types.ts';
 export function readTrade({ baseCoin, coin, feeCoin, quantity }: Transaction, coinId: string) {
   /** The coin in view had no part in the trade but to pay its fee. */
   const isFeeType = coinId === feeCoin?.id && coinId !== coin.id && coinId !== baseCoin?.id;
+  /** What is told of is the coin, and not what it was paid with. */
   const isAboutCoin = coinId === coin.id || isFeeType;
   return {
+    isAboutCoin,
     isFeeType,
     isFiatTransaction: Boolean(coin.fiat && baseCoin?.fiat),
     orderType: quantity >= 0 === isAboutCoin ? TransactionTypes.BUY : TransactionTypes.SELL,

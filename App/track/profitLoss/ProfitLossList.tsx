@@ -22,6 +22,7 @@ import {
   selectProfitAndLossArrayByCoinThunk,
 } from '../coinWatches/selectors.ts';
 import { type ProfitAndLoss, pnlSortDirections } from '../coinWatches/types.ts';
+import { selectSelectedPortfolioId } from '../portfolios/selectors.ts';
 import { useVLCoin } from '../transactionInputs/useVLCoin.ts';
 import { HoldingsOverview } from './HoldingsOverview.tsx';
 import { PairProfitLossRow } from './PairProfitLossRow.tsx';
@@ -41,21 +42,26 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
   const { tLegacy } = useLocale();
   const dispatch = useAppDispatch();
   const coin = useVLCoin(coinId);
+  const portfolioId = useAppSelector(selectSelectedPortfolioId);
   const position = useAppSelector((state) => selectPositionByCoinIdThunk(state)({ coinId }));
   const pairs = useAppSelector(selectProfitAndLossArrayByCoinThunk)({ coinId });
   const [hasAsked, setHasAsked] = useState(false);
   const [loading, setLoading] = useState(false);
 
-  const load = useEffectEvent(async () => {
-    await dispatch(getCoinWatches());
+  const load = async () => {
+    if (portfolioId) await dispatch(getCoinWatches({ portfolioId }));
+  };
+  const loadFirst = useEffectEvent(async () => {
+    await load();
     setHasAsked(true);
   });
-  useEffect(() => whenIdle(load), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link can open a coin before any portfolio is there.
+  useEffect(() => whenIdle(loadFirst), [portfolioId]);
 
   const refresh = async () => {
     setLoading(true);
     tabAnalyticsFunc(PNL_TAB, true);
-    await dispatch(getCoinWatches());
+    await load();
     setLoading(false);
   };
 
