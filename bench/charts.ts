@@ -37,7 +37,7 @@ const browser = await chromium.launch({ executablePath: findChromium() });
 try {
   const viewport = { width: 390, height: 844 };
   const page = await browser.newPage({ baseURL: sandbox.url, viewport, hasTouch: true, isMobile: true });
-  await page.goto('/coin/btc');
+  await page.goto('/?link=vellarin://coin?coinSymbol=BTC');
   await page.getByRole('button', { name: 'Candlestick' }).click();
   await page.getByRole('button', { name: 'Full screen chart' }).click();
   const chart = page.getByRole('img', { name: 'Coin chart' }).last();
