@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test.ts';
+
+const coins = (page: Page) => page.getByRole('button', { name: /\$.+%/ });
+const searches = (page: Page) => {
+  const sent: string[] = [];
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url());
+    if (pathname.endsWith('/coins')) sent.push(`${searchParams.get('searchTerm')} ${searchParams.get('minVolume24h')}`);
+  });
+  return sent;
+};
+
+test('sorts the markets, finds a coin by a part of its name and opens it', async ({ page }) => {
+  const sent = searches(page);
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Market' }).click();
+  await expect(page.getByText('$2.45T')).toBeVisible();
+  await expect(coins(page).first()).toContainText('Bitcoin$67,412.38');
+
+  const changes = async () =>
+    (await coins(page).allTextContents()).slice(0, 8).map((row) => Number(/([+-][\d.]+)%/.exec(row)?.[1] ?? 0));
+  await page.getByRole('button', { name: 'Price' }).click();
+  await expect(coins(page).first()).not.toContainText('Bitcoin');
+  const falling = await changes();
+  expect(falling).toEqual(falling.toSorted((a, b) => b - a));
+  await page.getByRole('button', { name: 'Price' }).click();
+  await expect(coins(page).first()).toContainText('-');
+  await page.getByRole('button', { name: 'Rank' }).click();
+  await expect(coins(page).first()).toContainText('Bitcoin');
+
+  sent.length = 0;
+  await page.getByRole('searchbox').pressSequentially('bitcoin c', { delay: 40 });
+  await expect(coins(page)).toHaveCount(1);
+  expect(sent).toEqual(['bitcoin c ']);
+  await coins(page).click();
+  await expect(page.getByRole('heading', { name: 'Bitcoin Cash' })).toBeVisible();
+  await page.getByRole('button', { name: 'Line' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(coins(page)).toHaveCount(1);
+
+  await page.getByRole('searchbox').fill('no such coin');
+  await expect(page.getByRole('heading', { name: 'No Coins Found' })).toBeVisible();
+  await page.getByRole('searchbox').fill('');
+  await expect(coins(page).first()).toContainText('Bitcoin');
+  expect(sent.at(-1)).toBe(' 50000');
+});
+
+test('lists all coins, page after page, and goes back to the top', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Market' }).click();
+  await coins(page).first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(page.getByRole('button', { name: /^200\D/ })).toBeAttached({ timeout: 100 });
+  }).toPass();
+  await expect(page.getByRole('button', { name: 'Rank' })).toBeInViewport();
+  await page.getByRole('tab', { name: 'More' }).click();
+  await expect(page.getByRole('button', { name: /Bitcoin \$/ })).toBeInViewport();
+});
+
+test('reads an article and comes back to the news', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'News' }).click();
+  const articles = page.getByRole('link', { name: / ago$/ });
+  const title = await articles.first().getByText(/\w/).first().innerText();
+  await articles.first().click();
+  await expect(page.frameLocator('iframe').getByRole('heading', { name: title })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(articles.first()).toBeVisible();
+});
