@@ -1,7 +1,7 @@
 import { type NavigationProp, type ParamListBase, useIsFocused, useNavigation } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 
-export interface FocusProps {
+interface FocusProps {
   /** The screen's route is the one in front. */
   isFocused: boolean;
 }
@@ -17,7 +17,7 @@ export const withNavigationFocus = <Props extends FocusProps>(Screen: ComponentT
   };
 
 export const withNavigationFocusWithNav = <Props extends FocusWithNavProps>(Screen: ComponentType<Props>) =>
-  function WithNavigationFocusWithNav(props: Omit<Props, keyof FocusWithNavProps> & Partial<FocusWithNavProps>) {
-    const all = { isFocused: useIsFocused(), navigation: useNavigation(), ...props } as unknown as Props;
+  withNavigationFocus<Omit<Props, 'navigation'> & Partial<FocusWithNavProps> & FocusProps>(function WithNav(props) {
+    const all = { navigation: useNavigation(), ...props } as unknown as Props;
     return <Screen {...all} />;
-  };
+  });
