@@ -82,7 +82,7 @@ const createStyles = (colors: ThemeColors, small: boolean) => {
   // The least height keeps a button whole in a container that fits its content.
   const high = (height: number) => ({ height, minHeight: height, maxHeight: height });
   return StyleSheet.create({
-    all: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space[16] },
+    all: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: small ? space[8] : space[16] },
     flat: { borderWidth: 1, borderColor: colors.ui2, borderRadius: radius.chip },
     primary: filled(colors.up),
     secondary: filled(colors.down),

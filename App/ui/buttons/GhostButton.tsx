@@ -9,16 +9,25 @@ import { Touchable, type TouchableProps } from './Touchable.tsx';
 interface Props extends Omit<TouchableProps, 'children'> {
   children?: ReactNode;
   textStyle?: StyleProp<TextStyle>;
+  /** Follows the text, and stays whole when that is cut. */
+  icon?: ReactNode;
 }
 
 /** Low and outlined, for second choices. */
-export function GhostButton({ children, style, textStyle, ...rest }: Props) {
+export function GhostButton({ children, icon, style, textStyle, ...rest }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
   return (
     <Touchable hitSlop={touchMargins(34, 44)} {...rest} style={[styles.button, style]}>
-      <VLText textStyle="small" color={colors.text2} textAlign="center" numberOfLines={1} style={textStyle}>
+      <VLText
+        textStyle="small"
+        color={colors.text2}
+        textAlign="center"
+        numberOfLines={1}
+        style={[styles.text, textStyle]}
+      >
         {children}
       </VLText>
+      {icon}
     </Touchable>
   );
 }
@@ -31,11 +40,15 @@ const createStyles = (colors: ThemeColors, small: boolean) => {
       height,
       minHeight: height,
       maxHeight: height,
+      flexDirection: 'row',
+      alignItems: 'center',
       justifyContent: 'center',
+      gap: space[8],
       paddingHorizontal: space[12],
       borderWidth: 1,
       borderColor: colors.ui1,
       borderRadius: radius.chip,
     },
+    text: { flexShrink: 1 },
   });
 };
