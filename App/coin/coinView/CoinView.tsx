@@ -26,7 +26,7 @@ import { CoinDetailsTab, type CoinDetailsTabHandle } from '../details/CoinDetail
 import { QuickAlertForm } from '../quickAlert/QuickAlertForm.tsx';
 import { CoinViewContext } from './CoinViewContext.ts';
 import { CoinViewTabs } from './CoinViewTabs.tsx';
-import { HOLDINGS_TAB, TAB_ORDER } from './tabs.ts';
+import { DETAILS_TAB, HOLDINGS_TAB, TAB_ORDER } from './tabs.ts';
 import { useCoinViewChoice } from './useCoinViewChoice.ts';
 import { withCoinSymbolResolution } from './withCoinSymbolResolution.tsx';
 
@@ -117,6 +117,7 @@ function CoinScreen(params: CoinViewParams) {
                 ref={details}
                 displayPriceInBase={displayPriceInBase}
                 isPricingEnabled={coin?.isPricingEnabled ?? true}
+                isShown={shownTab === DETAILS_TAB}
                 lock={() => setIsLocked(true)}
                 locked={isLocked}
                 navigation={navigation}

@@ -39,6 +39,8 @@ interface Props {
   ref?: Ref<CoinDetailsTabHandle>;
   displayPriceInBase?: string;
   isPricingEnabled: boolean;
+  /** It is the tab in view. */
+  isShown: boolean;
   lock: () => void;
   locked: boolean;
   navigation: NavigationProp<ParamListBase>;
@@ -60,6 +62,7 @@ export function CoinDetailsTab({
   ref,
   displayPriceInBase,
   isPricingEnabled,
+  isShown,
   lock,
   locked,
   navigation,
@@ -182,7 +185,7 @@ export function CoinDetailsTab({
       <BottomBar style={styles.bar}>
         <CoinWatchActions navigation={navigation} />
       </BottomBar>
-      <ChartTypeModal visible={isFocused} />
+      <ChartTypeModal visible={isFocused && isShown} />
     </View>
   );
 }

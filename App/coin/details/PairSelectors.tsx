@@ -5,6 +5,7 @@ import { ExchangeSelector } from '../../track/transactionInputs/ExchangeSelector
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { BASE_COIN_MODES, CoinViewContext } from '../coinView/CoinViewContext.ts';
 
 interface ChoiceProps {
@@ -13,16 +14,15 @@ interface ChoiceProps {
   onPress: () => void;
 }
 
-function Choice({ text, ...rest }: ChoiceProps) {
+function Choice({ text, disabled, onPress }: ChoiceProps) {
+  const { text2 } = useThemeColors();
   return (
-    <GhostButton {...rest} aria-label={text}>
+    <GhostButton
+      disabled={disabled}
+      onPress={onPress}
+      icon={!disabled && <Icon name="arrow_down" size={12} color={text2} />}
+    >
       {text}
-      {!rest.disabled && (
-        <>
-          {'\u2002'}
-          <Icon name="arrow_down" size={12} />
-        </>
-      )}
     </GhostButton>
   );
 }
