@@ -89,3 +89,34 @@ test('a transaction whose answer was lost is not stored twice', async ({ page })
   await press(page, 'Save');
   await expect(holdings(page)).toContainText('$458.22');
 });
+
+test('a stored trade is changed and deleted from the history', async ({ page }) => {
+  await openForm(page);
+  await page.getByRole('button', { name: /^Exchange/ }).click();
+  await page.getByRole('option', { name: 'Kraken' }).click();
+  await expect(page.getByRole('button', { name: 'Trading pair SOL/USD' })).toBeVisible();
+  await type(page, 'Per coin', '100');
+  await type(page, 'Quantity', '2');
+  await press(page, 'More options');
+  await type(page, 'Notes', 'From Ann');
+  await press(page, 'Save');
+
+  await holdings(page).click();
+  await press(page, 'Line');
+  await page.getByRole('tab', { name: 'Transactions' }).click();
+  await page.getByRole('button', { name: /^Buy via Kraken 2 SOL/ }).click();
+  await press(page, 'Edit Transaction');
+  await expect(page.getByRole('button', { name: 'Exchange Kraken' })).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Per coin' })).toHaveValue('100');
+  await press(page, 'More options');
+  await expect(page.getByRole('textbox', { name: 'Notes' })).toHaveValue('From Ann');
+  await type(page, 'Notes', '');
+  await page.getByRole('tab', { name: 'Sell' }).click();
+  await press(page, 'Update');
+
+  await page.getByRole('button', { name: /^Sell via Kraken 2 SOL/ }).click();
+  await expect(page.getByText('From Ann')).toBeHidden();
+  await press(page, 'Edit Transaction');
+  await press(page, 'Delete');
+  await expect(page.getByRole('button', { name: /2 SOL/ })).toBeHidden();
+});
