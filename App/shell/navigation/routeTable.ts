@@ -56,6 +56,8 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   Modal_AddTransactionStack: () =>
     import('../../track/addCoin/Modal_AddTransactionStack.tsx').then((m) => m.Modal_AddTransactionStack),
   Modal_AlertStack: () => import('../../coin/alertForm/Modal_AlertStack.tsx').then((m) => m.Modal_AlertStack),
+  Modal_ComposeSignalStack: () =>
+    import('../../news/composer/ComposeSignalModal.tsx').then((m) => m.ComposeSignalModal),
   Modal_ExchangeConnectionStack: () =>
     import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
   Modal_PortfolioSettingsStack: () =>

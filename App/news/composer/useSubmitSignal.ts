@@ -1,0 +1,84 @@
+import { useRef } from 'react';
+import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import {
+  SIGNAL_EDIT_ATTEMPTED,
+  SIGNAL_EDIT_SUCCESSFUL,
+  SIGNAL_POST_ATTEMPTED,
+  SIGNAL_POST_SUCCESSFUL,
+} from '../../core/analytics/events.ts';
+import { asyncTimeout } from '../../core/data.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
+import { showVLBanner } from '../../ui/banners/banner.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { getSignals } from '../signals/actions.ts';
+import { selectSignalIds } from '../signals/selectors.ts';
+import { updateSignal } from '../signalTeams/actions.ts';
+import type { Draft } from './draft.ts';
+import { type Doubt, getPostProperties, isUserWatchingCoin, postSignal } from './postSignal.ts';
+
+interface Options {
+  draft: Draft;
+  /** Of the signal that is edited. */
+  signalId?: string;
+  setIsLoading: (isLoading: boolean) => void;
+  dismiss: () => void;
+  /** The user will not see the signal, since they do not watch its coin. */
+  onUnseen: () => void;
+}
+
+/** Gives what posts the draft. Until that has failed or the composer is gone, it is posted once. */
+export function useSubmitSignal({ draft, signalId, setIsLoading, dismiss, onUnseen }: Options) {
+  const { dispatch, getState } = useAppStore();
+  const { tLegacy } = useLocale();
+  const doubt = useRef<Doubt>({ since: 0 });
+  const isDone = useRef(false);
+
+  const log = (event: string) => AnalyticsLegacy.logEvent(event, getPostProperties(getState(), draft));
+  const fail = () => {
+    setIsLoading(false);
+    showVLBanner({ message: tLegacy('signal_post_failed') });
+  };
+
+  const post = async () => {
+    log(SIGNAL_POST_ATTEMPTED);
+    const postedId = await dispatch(postSignal(draft, doubt.current));
+    if (!postedId) return fail();
+    isDone.current = true;
+    log(SIGNAL_POST_SUCCESSFUL);
+    if (!isUserWatchingCoin(getState(), draft.selectedTeamId)) {
+      dismiss();
+      return onUnseen();
+    }
+    // The feed takes a moment to hear of it.
+    await asyncTimeout(1000);
+    await dispatch(getSignals());
+    dismiss();
+    const isThere = selectSignalIds(getState()).includes(postedId);
+    showVLBanner({ message: tLegacy(isThere ? 'signal_post_success' : 'signal_post_success_few_minutes') });
+  };
+
+  const update = async (id: string) => {
+    log(SIGNAL_EDIT_ATTEMPTED);
+    const { error } = await dispatch(
+      updateSignal({
+        id,
+        attributedAuthorId: draft.selectedAuthorId,
+        category: draft.selectedCategoryId,
+        text: draft.signalText,
+      }),
+    );
+    if (error) return fail();
+    isDone.current = true;
+    log(SIGNAL_EDIT_SUCCESSFUL);
+    dismiss();
+    if (isUserWatchingCoin(getState(), draft.selectedTeamId)) showVLBanner({ message: tLegacy('signal_edit_success') });
+    else onUnseen();
+  };
+
+  return useAsyncCallbackWithLock(async () => {
+    if (isDone.current) return;
+    setIsLoading(true);
+    await (signalId ? update(signalId) : post());
+  });
+}
