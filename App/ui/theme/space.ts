@@ -1,4 +1,4 @@
-import { Easing } from 'react-native';
+import { Easing } from 'react-native-reanimated';
 
 /** One scale, nothing in between. */
 export const space = { 2: 2, 4: 4, 8: 8, 12: 12, 16: 16, 24: 24, 32: 32 } as const;
