@@ -1,0 +1,83 @@
+import { NavigationContext } from '@react-navigation/native';
+import { render, waitFor } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import type { Store } from 'redux';
+import { expect, it, test, vi } from 'vitest';
+import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { coinOf, portfolioOf, portfoliosArrived, pricesArrived } from '../coinWatches/testing.ts';
+import { BaseSelector } from './BaseSelector.tsx';
+import { getLoadedExchanges, isSameQuery } from './exchangeList.ts';
+
+const pairsOn: Record<string, string[]> = { kraken: ['eur', 'usd'], binance: ['usdt', 'btc'] };
+
+/** Draws the selector of SOL, with one exchange after the other, and tells what it chose and logged. */
+async function choose(baseCoinId: string, exchanges: string[], autoSelectFirstValidBase: boolean) {
+  const asked: string[] = [];
+  const store = createTestStore(async (address) => {
+    const exchangeId = /exchanges\/(\w+)\/coins/.exec(address)?.[1] ?? '';
+    asked.push(exchangeId);
+    const results = pairsOn[exchangeId]?.map((id) => ({
+      id: `${exchangeId}-${id}`,
+      coin: coinOf('sol'),
+      baseCoin: coinOf(id),
+      exchange: { id: exchangeId },
+    }));
+    return results ? answer({ results, cursor: {} }) : answer({ error: 'down' }, 500);
+  });
+  store.dispatch(portfoliosArrived(portfolioOf('p')));
+  store.dispatch(pricesArrived({}));
+  const logged = vi.spyOn(AnalyticsLegacy, 'logEvent').mockReset();
+  const chosen: string[] = [];
+  const draw = (exchangeId: string) => (
+    <Provider store={store as unknown as Store}>
+      <NavigationContext.Provider value={{} as never}>
+        <BaseSelector
+          coinId="sol"
+          baseCoinId={chosen.at(-1) ?? baseCoinId}
+          exchangeId={exchangeId}
+          autoSelectFirstValidBase={autoSelectFirstValidBase}
+          onSelectCoinPair={(id) => chosen.push(id)}
+          renderControl={() => null}
+        />
+      </NavigationContext.Provider>
+    </Provider>
+  );
+  const isAnswered = (exchangeId: string) =>
+    waitFor(() => {
+      expect(asked).toContain(exchangeId);
+      expect(store.getState().exchanges.isLoading).toBe(false);
+    });
+  const { rerender, unmount } = render(draw(exchanges[0] ?? ''));
+  for (const exchangeId of exchanges) {
+    rerender(draw(exchangeId));
+    await isAnswered(exchangeId);
+  }
+  // What would be chosen follows the answer.
+  await new Promise((done) => setTimeout(done, 20));
+  unmount();
+  return {
+    base: chosen.at(-1) ?? baseCoinId,
+    logs: logged.mock.calls.filter(([name]) => name === 'Pair Selected').length,
+  };
+}
+
+it.each([
+  ['a new trade takes a base that the exchange has', 'usd', ['binance'], true, 'usdt', 1],
+  ['a new trade keeps a base that the exchange has', 'usd', ['kraken'], true, 'usd', 0],
+  ['a stored trade keeps its pair, listed or not', 'usd', ['binance'], false, 'usd', 0],
+  ['another exchange changes the base of a stored trade', 'usd', ['kraken', 'binance'], false, 'usdt', 1],
+  ['an exchange that cannot be asked changes nothing', 'btc', ['broken'], true, 'btc', 0],
+])('%s', async (_name, base, exchanges, isNew, expected, logs) =>
+  expect(await choose(base, exchanges, isNew)).toEqual({ base: expected, logs }),
+);
+
+test('exchanges found for one host are no answer for another', () => {
+  const query = { allExchanges: false, coinId: 'sol', includeDisabledSymbols: true };
+  const held = { query, cursor: {}, results: [{ id: 'kraken' }] };
+  expect(getLoadedExchanges(held, { coinId: 'sol' })).toHaveLength(1);
+  for (const other of [{ coinId: 'btc' }, { coinId: 'sol', baseCoinId: 'usd' }, { coinId: 'sol', allExchanges: true }])
+    expect(getLoadedExchanges(held, other)).toEqual([]);
+  expect(isSameQuery(query, { coinId: 'sol', includeDisabledSymbols: true })).toBe(true);
+  expect(isSameQuery(query, { ...query, searchTerm: 'kra' })).toBe(false);
+});
