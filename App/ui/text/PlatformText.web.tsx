@@ -34,16 +34,28 @@ function useFitting(outer: Handle, adjust: (node: HTMLElement) => void) {
   };
 }
 
+const toFit = new Map<HTMLElement, { size: number; smallest: number }>();
+
+/** Before the next picture. One after another, each text would make the browser lay out the whole page again. */
+function fitTogether() {
+  let texts = [...toFit].map(([element, fit]) => ({ element, ...fit }));
+  toFit.clear();
+  while (texts.length) {
+    for (const { element, size } of texts) element.style.fontSize = `${size}px`;
+    // Letters do not shrink quite as their size does: the first guess can be a little too large.
+    texts = texts.flatMap(({ element, size, smallest }) => {
+      const { clientWidth, scrollWidth } = element;
+      if (scrollWidth <= clientWidth || size <= smallest) return [];
+      return { element, size: Math.max(smallest, (size * (clientWidth - 0.5)) / scrollWidth), smallest };
+    });
+  }
+}
+
 function FittedText({ ref: outer, minimumFontScale = 0.5, style, ...rest }: Props) {
   const size = StyleSheet.flatten(style)?.fontSize ?? 14;
   const ref = useFitting(outer, (element) => {
-    let fitting = size;
-    element.style.fontSize = `${size}px`;
-    // Letters do not shrink quite as their size does: the first guess can be a little too large.
-    while (element.scrollWidth > element.clientWidth && fitting > size * minimumFontScale) {
-      fitting = Math.max(size * minimumFontScale, (fitting * (element.clientWidth - 0.5)) / element.scrollWidth);
-      element.style.fontSize = `${fitting}px`;
-    }
+    if (!toFit.size) queueMicrotask(fitTogether);
+    toFit.set(element, { size, smallest: size * minimumFontScale });
   });
   return <Text ref={ref} numberOfLines={1} {...rest} style={style} />;
 }
