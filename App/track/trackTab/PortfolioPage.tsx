@@ -41,6 +41,8 @@ interface Props {
   index: number;
   /** The pager rests on this page. */
   active: boolean;
+  /** It may be the next one on screen. */
+  near: boolean;
   loading: boolean;
   /** The pager's position in pages. */
   animatedValue: SharedValue<number>;
@@ -56,6 +58,7 @@ export function PortfolioPage({
   portfolioId,
   index,
   active,
+  near,
   loading,
   animatedValue,
   nftEnabled,
@@ -67,6 +70,9 @@ export function PortfolioPage({
   const { dispatch, getState } = useAppStore();
   const rows = useAppSelector(selectUnhiddenSortedCoinWatchesThunk)({ portfolioId });
   const [isRefreshing, setRefreshing] = useState(false);
+  // Lists are long: each is drawn once it may be seen, and stays from then on.
+  const [isDrawn, setDrawn] = useState(near);
+  if (near && !isDrawn) setDrawn(true);
   const list = useRef<SortableListHandle>(null);
 
   useImperativeHandle(ref, () => ({
@@ -110,7 +116,7 @@ export function PortfolioPage({
           )}
           <PortfolioSyncPoller portfolioId={portfolioId} />
         </View>
-        {isWaiting ? (
+        {!isDrawn ? null : isWaiting ? (
           <CoinWatchListSkeleton animating={active} />
         ) : (
           <SortableList

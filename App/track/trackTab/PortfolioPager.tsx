@@ -175,6 +175,7 @@ function Pager({ nftEnabled, scrollRef }: Props) {
               portfolioId={portfolioId}
               index={index}
               active={index === activeIndex}
+              near={Math.abs(index - activeIndex) <= 1}
               loading={portfolioId === loadingId}
               animatedValue={position}
               nftEnabled={nftEnabled}
