@@ -1,7 +1,9 @@
 import { type ReactNode, use } from 'react';
+import { useAppDispatch } from '../../core/store/hooks.ts';
 import type { Transaction } from '../../track/portfolios/types.ts';
 import { MODE_TYPES, TAB_TYPES, type TransactionFormParams } from '../../track/transactionForm/types.ts';
 import { CoinViewContext } from '../coinView/CoinViewContext.ts';
+import { inPortfolio } from './inPortfolio.ts';
 
 interface Props {
   navigation: { navigate: (name: 'Modal_AddTransactionStack', params: TransactionFormParams) => void };
@@ -14,6 +16,7 @@ interface Props {
 /** Opens a new purchase of the coin in view, on the pair that the user traded last. */
 export function AddTransactionLauncher({ navigation, selectTransactionsObjForCoin, children }: Props) {
   const { coinId, baseCoinId, exchangeId } = use(CoinViewContext);
+  const dispatch = useAppDispatch();
   const latest = selectTransactionsObjForCoin({ coinId }).transactions?.[0];
   const latestBaseId = latest?.baseCoin?.id;
   const open = () =>
@@ -24,5 +27,5 @@ export function AddTransactionLauncher({ navigation, selectTransactionsObjForCoi
       mode: MODE_TYPES.CREATE,
       currentTab: TAB_TYPES.BUY,
     });
-  return children(open);
+  return children(() => dispatch(inPortfolio(open)));
 }

@@ -1,7 +1,6 @@
 import { use, useState } from 'react';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { getCoinPairId } from '../../markets/prices/coinPairId.ts';
-import { mainNav } from '../../shell/open/mainNav.ts';
 import { createCoinWatch, deleteCoinWatch } from '../../track/coinWatches/actions.ts';
 import {
   selectCoinWatchByCoinIdThunk,
@@ -14,6 +13,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { showPrompt } from '../../ui/modals/prompt.ts';
 import { clearAlertsByCoin } from '../alerts/actions.ts';
 import { BASE_COIN_MODES, CoinViewContext } from '../coinView/CoinViewContext.ts';
+import { inPortfolio } from './inPortfolio.ts';
 
 /** Whether the selected portfolio watches the coin in view, and what changes it. */
 export function useWatching() {
@@ -53,9 +53,7 @@ export function useWatching() {
   const toggle = () => {
     if (expected !== undefined || !coinId) return;
     if (!coinWatchId) {
-      // The first coin needs a portfolio to be in.
-      if (selectSelectedPortfolioId(getState())) void watch();
-      else mainNav.push('Modal_PortfolioSettingsStack', { isEdit: false });
+      dispatch(inPortfolio(watch));
       return;
     }
     const coinWatch = selectCoinWatchByIdThunk(getState())({ coinWatchId });

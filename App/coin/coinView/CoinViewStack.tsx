@@ -13,7 +13,7 @@ export function CoinViewStack() {
   return (
     <Stack.Navigator initialRouteName="CoinView" screenOptions={{ headerShown: false }}>
       <Stack.Screen name="CoinView" component={CoinView} initialParams={params} />
-      <Stack.Screen name="Coin News" component={CoinNewsPage} />
+      <Stack.Screen name="Coin News" component={CoinNewsPage} initialParams={{ coinId: params?.coinId ?? '' }} />
     </Stack.Navigator>
   );
 }

@@ -36,6 +36,9 @@ export function CoinViewTabBar({ navigationState: { index, routes }, position, j
       extrapolate: 'clamp',
     });
 
+  const nearnessOf = (at: number) =>
+    position.interpolate({ inputRange: [at - 1, at, at + 1], outputRange: [0, 1, 0], extrapolate: 'clamp' });
+
   return (
     <View style={styles.bar}>
       <View style={styles.rule} />
@@ -63,9 +66,14 @@ export function CoinViewTabBar({ navigationState: { index, routes }, position, j
             onLayout={({ nativeEvent: { layout } }) => setPlaces((known) => ({ ...known, [key]: layout }))}
             style={styles.tab}
           >
-            <VLText textStyle="smallBold" color={at === index ? foreground : text2} numberOfLines={1}>
+            <VLText textStyle="smallBold" color={text2} numberOfLines={1}>
               {title}
             </VLText>
+            <Animated.View aria-hidden style={[styles.lit, { opacity: nearnessOf(at) }]}>
+              <VLText textStyle="smallBold" color={foreground} numberOfLines={1}>
+                {title}
+              </VLText>
+            </Animated.View>
           </Touchable>
         ))}
         {isMeasured && (
@@ -105,6 +113,7 @@ const createStyles = ({ foreground, rules }: ThemeColors) =>
     rule: { position: 'absolute', bottom: 0, left: 0, right: 0, height: VLHairlineWidth, backgroundColor: rules },
     row: { gap: space[24], paddingHorizontal: edge.coin },
     tab: { height: heights.touch, justifyContent: 'center' },
+    lit: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
     // One point wide, and drawn as wide as the tab that it stands under.
     line: { position: 'absolute', bottom: 0, left: -0.5, width: 1, height: 2, backgroundColor: foreground },
     fade: { position: 'absolute', top: 0, bottom: 2, width: 40 },
