@@ -35,6 +35,22 @@ async function scroll(page: Page, flicks: number) {
   return { median: at(0.5), slowest5Percent: at(0.95), worst: at(1) };
 }
 
+/** Ten portfolios of 200 coins each, as if entered on another phone. */
+async function fillPortfolios(page: Page) {
+  const asked = page.waitForRequest(/api\/v1\/portfolios/);
+  await page.goto('/');
+  const request = await asked;
+  const platform = request.url().split('/portfolios')[0];
+  const headers = { 'X-Vellarin-AccessToken': request.headers()['x-vellarin-accesstoken'] ?? '' };
+  const post = async (path: string, params = {}) =>
+    (await page.request.post(`${platform}/portfolios${path}`, { headers, params })).json();
+  const { portfolio } = await post('', { name: 'Many' });
+  const { results } = await (await page.request.get(`${platform}/coins`, { headers, params: { limit: 200 } })).json();
+  for (const { id } of results)
+    await post(`/${portfolio.id}/transactions`, { coinId: id, quantity: 1, transactionType: 'BUY' });
+  for (let copy = 1; copy < 10; copy++) await post(`/${portfolio.id}/duplicate`);
+}
+
 const sandbox = await start({ root: process.env.ROOT ?? 'dist' });
 const browser = await chromium.launch({ executablePath: findChromium() });
 let isSmooth = true;
@@ -42,13 +58,16 @@ try {
   for (const [tab, row] of [
     ['Market', 'button'],
     ['News', 'link'],
+    ['Track', 'link'],
   ] as const) {
     const viewport = { width: 390, height: 844 };
     const page = await browser.newPage({ baseURL: sandbox.url, viewport, hasTouch: true, isMobile: true });
+    if (tab === 'Track') await fillPortfolios(page);
     await page.goto('/');
+    await page.getByRole('tab', { name: 'More' }).click();
     await page.getByRole('tab', { name: tab }).click();
     await page
-      .getByRole(row, { name: /Bitcoin/ })
+      .getByRole(row, { name: /Bitcoin|BTC/ })
       .first()
       .waitFor();
     const { median, slowest5Percent, worst } = await scroll(page, 40);
