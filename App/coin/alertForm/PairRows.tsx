@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
 import { BaseSelector } from '../../track/transactionInputs/BaseSelector.tsx';
@@ -10,6 +10,7 @@ import { PromptOverlay } from '../../ui/modals/PromptOverlay.tsx';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { FormDetailRow } from '../../ui/rows/FormDetailRow.tsx';
 import { edge } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 
 interface Props {
   coinId: string;
@@ -36,6 +37,7 @@ export function PairRows({
   onSelectBase,
   onSelectExchange,
 }: Props) {
+  const { text3 } = useThemeColors();
   const { tLegacy } = useLocale();
   const explain = () =>
     PromptOverlay.alert({
@@ -49,13 +51,13 @@ export function PairRows({
     <FormDetailRow
       title={tLegacy(titleKey)}
       selectedText={selectedText}
-      disabled={!isListed}
+      customTextColor={isListed ? undefined : text3}
       rightArrow
-      onPress={onPress}
+      onPress={isListed ? onPress : explain}
     />
   );
-  const rows = (
-    <>
+  return (
+    <View style={styles.rows}>
       <Divider />
       {isActive ? (
         <ExchangeSelector
@@ -85,13 +87,7 @@ export function PairRows({
         drawRow('trading_pair', symbols.join('/'))
       )}
       <Divider />
-    </>
-  );
-  if (isListed) return <View style={styles.rows}>{rows}</View>;
-  return (
-    <Pressable accessible={false} onPress={explain} style={styles.rows}>
-      {rows}
-    </Pressable>
+    </View>
   );
 }
 

@@ -46,20 +46,19 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
   const coin = useVLCoin(coinId);
   const portfolioId = useAppSelector(selectSelectedPortfolioId);
   const hideBalancesMode = useAppSelector(selectHideBalancesMode);
-  const { transactions = [] } = useAppSelector((state) => selectTransactionsByCoinIdThunk(state)({ coinId }));
-  const [hasAsked, setHasAsked] = useState(false);
+  const { transactions } = useAppSelector((state) => selectTransactionsByCoinIdThunk(state)({ coinId }));
+  const [hasFailed, setHasFailed] = useState(false);
   const [isLoading, setIsLoading] = useState(false);
   const [expandedTXs, setExpandedTXs] = useState<Record<string, boolean>>({});
 
   const load = async () => {
-    if (portfolioId) await dispatch(getTransactions({ portfolioId, coinId }));
+    if (!portfolioId) return;
+    const { error } = await dispatch(getTransactions({ portfolioId, coinId }));
+    setHasFailed(error === true);
   };
-  const loadFirst = useEffectEvent(async () => {
-    await load();
-    setHasAsked(true);
-  });
+  const loadFirst = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link can open a coin before any portfolio is there.
-  useEffect(() => whenIdle(loadFirst), [portfolioId]);
+  useEffect(() => whenIdle(() => void loadFirst()), [portfolioId]);
   const reload = useEffectEvent((change?: { portfolioId: string }) => {
     if (!change || change.portfolioId === portfolioId) void load();
   });
@@ -106,14 +105,14 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
     </View>
   );
   const isExpanded = (index: number) => {
-    const transaction = transactions[index];
+    const transaction = transactions?.[index];
     return transaction !== undefined && expandedTXs[keyOf(transaction, index)] === true;
   };
 
   const drawContent = () => {
-    if (transactions.length > 0 && hideBalancesMode)
+    if (transactions?.length && hideBalancesMode)
       return <EmptyState title={tLegacy('hide_balance_title')} text={tLegacy('hide_balance_holdings_description')} />;
-    if (transactions.length > 0)
+    if (transactions?.length)
       return (
         <FlatList
           data={transactions}
@@ -140,19 +139,21 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
           style={styles.page}
         />
       );
-    if (!hasAsked)
-      return (
-        <>
-          {title}
-          <HistorySkeleton />
-        </>
-      );
+    // Nobody is told to begin before it is known that there is nothing yet.
+    const isUnknown = transactions === undefined && portfolioId !== '';
     return (
       <ScrollView contentContainerStyle={styles.empty} refreshControl={refreshControl} style={styles.page}>
-        <EmptyState
-          title={tLegacy('coinview_holdings_tab_no_holdings_title')}
-          text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
-        />
+        {isUnknown ? (
+          <>
+            {title}
+            {!hasFailed && <HistorySkeleton />}
+          </>
+        ) : (
+          <EmptyState
+            title={tLegacy('coinview_holdings_tab_no_holdings_title')}
+            text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
+          />
+        )}
       </ScrollView>
     );
   };

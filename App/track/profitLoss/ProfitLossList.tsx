@@ -7,7 +7,6 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
-import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -45,18 +44,17 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
   const portfolioId = useAppSelector(selectSelectedPortfolioId);
   const position = useAppSelector((state) => selectPositionByCoinIdThunk(state)({ coinId }));
   const pairs = useAppSelector(selectProfitAndLossArrayByCoinThunk)({ coinId });
-  const [hasAsked, setHasAsked] = useState(false);
+  /** Nobody is told to begin before it is known that there is nothing yet. */
+  const [isKnown, setIsKnown] = useState(false);
   const [loading, setLoading] = useState(false);
 
   const load = async () => {
-    if (portfolioId) await dispatch(getCoinWatches({ portfolioId }));
+    const answer = portfolioId ? await dispatch(getCoinWatches({ portfolioId })) : undefined;
+    if (!answer?.error) setIsKnown(true);
   };
-  const loadFirst = useEffectEvent(async () => {
-    await load();
-    setHasAsked(true);
-  });
+  const loadFirst = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link can open a coin before any portfolio is there.
-  useEffect(() => whenIdle(loadFirst), [portfolioId]);
+  useEffect(() => whenIdle(() => void loadFirst()), [portfolioId]);
 
   const refresh = async () => {
     setLoading(true);
@@ -65,16 +63,7 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
     setLoading(false);
   };
 
-  if (Object.keys(position).length === 0) {
-    // Nobody is told to begin before it is known that there is nothing yet.
-    if (!hasAsked) return <LoadingOverlay animate />;
-    return (
-      <EmptyState
-        title={tLegacy('coinview_holdings_tab_no_holdings_title')}
-        text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
-      />
-    );
-  }
+  const hasPosition = Object.keys(position).length > 0;
   return (
     <FlatList
       data={pairs}
@@ -82,13 +71,23 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
       renderItem={({ item }) => <PairProfitLossRow item={item} />}
       ItemSeparatorComponent={Line}
       ListHeaderComponent={
-        <>
-          <View style={styles.title}>
-            <SectionTitle title={tLegacy('overview')} />
-          </View>
-          <HoldingsOverview />
-          {pairs.length > 0 && <PairListHeader />}
-        </>
+        hasPosition ? (
+          <>
+            <View style={styles.title}>
+              <SectionTitle title={tLegacy('overview')} />
+            </View>
+            <HoldingsOverview />
+            {pairs.length > 0 && <PairListHeader />}
+          </>
+        ) : undefined
+      }
+      ListEmptyComponent={
+        !hasPosition && isKnown ? (
+          <EmptyState
+            title={tLegacy('coinview_holdings_tab_no_holdings_title')}
+            text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
+          />
+        ) : undefined
       }
       ListFooterComponent={pairs.length > 0 ? Line : undefined}
       refreshControl={<RefreshControl refreshing={loading} onRefresh={refresh} tintColor={foreground} />}
