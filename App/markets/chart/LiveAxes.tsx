@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useLocale } from '../../ui/locale/context.ts';
 import { fontFamily } from '../../ui/text/textStyles.ts';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
-import { ChartLabel } from './ChartLabel.tsx';
+import { ChartLabel, roughWidth } from './ChartLabel.tsx';
 import { MovingGroup, MovingPath, matrixProps } from './LiveEntries.tsx';
 import type { LiveSeries } from './liveSeries.ts';
 import { axisFormat, roundTimes } from './scales.ts';
@@ -25,48 +25,76 @@ interface Labels {
 }
 
 const day = 86_400_000;
-/** Room of a price over its line. */
-const LABEL = { width: 48, height: 14 };
+/** A price stands so high over its line. */
+const LABEL_HEIGHT = 14;
+
+/** What is on the screen: place at the left side, points an entry, lowest and highest price. */
+type Seen = [first: number, step: number, low: number, high: number];
+
+/** The newest entries that lie under the texts at the right side, from their highest to their lowest price. */
+function busyPrices({ view, plot, series }: Props, [first, step]: Seen, width: number) {
+  const newest = view.newest.get();
+  const prices: [high: number, low: number][] = [];
+  for (let x = newest.x; x > newest.x - 5; x -= 1) {
+    const left = (x - first) * step;
+    if (left > plot.width || left < plot.width - 12 - width) continue;
+    const at = x - series.start;
+    prices.push(x === newest.x ? [newest.high, newest.low] : [series.highs[at] ?? 0, series.lows[at] ?? 0]);
+  }
+  return prices;
+}
 
 /** What is named changes ten times a second at most; where it stands follows every movement. */
-function useLabels({ view, plot, series }: Props): Labels {
+function useLabels(props: Props): Labels {
+  const { view, plot, series } = props;
   const { appLanguage, formatDateTime, formatNumber } = useLocale();
   const [labels, setLabels] = useState<Labels>({ lines: [], prices: [], times: [] });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latest = useRef<Seen>(undefined);
 
+  const namePrices = (seen: Seen): Pick<Labels, 'lines' | 'prices'> => {
+    const [, , low, high] = seen;
+    const lines = ticks(low, high, 5);
+    const format = axisFormat(lines, formatNumber);
+    const prices = lines.map((value) => ({ value, text: format(value) }));
+    const room = ((high - low) / (plot.bottom - plot.top)) * LABEL_HEIGHT;
+    const busy = busyPrices(props, seen, Math.max(...prices.map(({ text }) => roughWidth(text))));
+    const free = prices.filter(({ value }) => !busy.some(([top, bottom]) => top > value && bottom < value + room));
+    return { lines, prices: free.length > 1 ? free : prices };
+  };
+  const nameTimes = ([first, step]: Seen): Labels['times'] => {
+    const { start, times } = series;
+    const from = Math.max(0, Math.ceil(first - start));
+    const to = Math.min(times.length - 1, Math.floor(first - start + plot.width / step));
+    const [oldest, newest] = [times[from], times[to]];
+    if (oldest === undefined || newest === undefined) return [];
+    const size = ((times.at(-1) ?? 0) - (times[0] ?? 0)) / (times.length - 1) || 0;
+    const span = (size * plot.width) / step;
+    const isMidnight = (time: number) => new Date(time).getHours() === 0 && new Date(time).getMinutes() === 0;
+    const labelOf = (time: number) => {
+      const format = span > 250 * day ? 'MMM YYYY' : span > 2 * day || isMidnight(time) ? 'MMM D' : 'HH:mm';
+      return formatDateTime(time, format, appLanguage);
+    };
+    const round = roundTimes(oldest, newest, Math.min(7, ((to - from) * step) / 60), labelOf);
+    return (round.length ? round : [newest]).map((time) => ({
+      x: start + times.findIndex((at) => at >= time),
+      text: labelOf(time),
+    }));
+  };
   const renew = () => {
     timer.current = undefined;
-    const values = ticks(view.low.get(), view.high.get(), 5);
-    const format = axisFormat(values, formatNumber);
-    const { start, times } = series;
-    const from = view.first.get() - start;
-    const to = from + plot.width / view.step.get();
-    const oldest = times[Math.max(0, Math.ceil(from))];
-    const latest = times[Math.min(times.length - 1, Math.floor(to))];
-    const span = (latest ?? 0) - (oldest ?? 0);
-    const isMidnight = (time: number) => new Date(time).getHours() === 0 && new Date(time).getMinutes() === 0;
-    const labelOf = (time: number) =>
-      formatDateTime(
-        time,
-        span > 250 * day ? 'MMM YYYY' : span > 2 * day || isMidnight(time) ? 'MMM D' : 'HH:mm',
-        appLanguage,
-      );
-    const round = oldest && latest ? roundTimes(oldest, latest, Math.min(7, plot.width / 60), labelOf) : [];
-    const prices = values.map((value) => ({ value, text: format(value) }));
-    const free = prices.filter(({ value }) => !view.isBusy(value, LABEL));
-    setLabels({
-      lines: values,
-      prices: free.length > 1 ? free : prices,
-      times: round.map((time) => ({ x: start + times.findIndex((at) => at >= time), text: labelOf(time) })),
-    });
+    const seen = latest.current ?? [view.first.get(), view.step.get(), view.low.get(), view.high.get()];
+    setLabels({ ...namePrices(seen), times: nameTimes(seen) });
   };
-  const ask = () => {
+  const ask = (seen: Seen) => {
+    latest.current = seen;
     timer.current ??= setTimeout(renew, 100);
   };
+  const { first, step, low, high } = view;
   useAnimatedReaction(
-    () => [view.first.get(), view.step.get(), view.low.get(), view.high.get()],
-    () => {
-      scheduleOnRN(ask);
+    (): Seen => [first.get(), step.get(), low.get(), high.get()],
+    (seen) => {
+      scheduleOnRN(ask, seen);
     },
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: the first labels stand before the first drawing is seen.
@@ -82,7 +110,8 @@ export function LiveAxes({ children, ...props }: Props & { children: ReactNode }
   const { view, plot, colors } = props;
   const { lines, prices, times } = useLabels(props);
   const { width } = plot;
-  const grid = useAnimatedProps(() => ({ d: lines.map((value) => `M0 ${view.yOf(value)}H${width}`).join('') }));
+  const { yOf } = view;
+  const grid = useAnimatedProps(() => ({ d: lines.map((value) => `M0 ${yOf(value)}H${width}`).join('') }));
   return (
     <>
       <MovingPath animatedProps={grid} stroke={colors.rules} strokeWidth={0.5} />
@@ -100,10 +129,11 @@ export function LiveAxes({ children, ...props }: Props & { children: ReactNode }
 const look = { fontFamily: fontFamily.medium, fontSize: 10 };
 
 function PriceLabel({ view, plot, colors, value, text }: Props & { value: number; text: string }) {
-  const { width, top } = plot;
+  const { width, top, bottom } = plot;
+  const { yOf } = view;
   const place = useAnimatedProps(() => {
-    const y = view.yOf(value);
-    return { ...matrixProps([1, 0, 0, 1, width - 8, y - 4]), opacity: y < top || y > plot.bottom ? 0 : 1 };
+    const y = yOf(value);
+    return { ...matrixProps([1, 0, 0, 1, width - 8, y - 4]), opacity: y < top || y > bottom ? 0 : 1 };
   });
   return (
     <MovingGroup animatedProps={place}>
@@ -116,8 +146,9 @@ function PriceLabel({ view, plot, colors, value, text }: Props & { value: number
 
 function TimeLabel({ view, plot, colors, x, text }: Props & { x: number; text: string }) {
   const { width, bottom } = plot;
+  const { xOf } = view;
   const place = useAnimatedProps(() => {
-    const at = view.xOf(x);
+    const at = xOf(x);
     // Gone before a side cuts it off.
     const clear = Math.min(at, width - at) - 20;
     return { ...matrixProps([1, 0, 0, 1, at, bottom + 14]), opacity: Math.min(1, Math.max(0, clear / 8)) };

@@ -62,10 +62,12 @@ function SizedChart({ width, height, ...props }: Props & { width: number; height
   };
   const { onTouch, onGestureEnd, onNearStart } = props;
   const view = useLiveView({ series, newest, plot, most, onTouch, onGestureEnd, onNearStart, onMark: mark });
+  const { marked: place, xOf, yOf, priceAt } = view;
+  const { top, bottom } = plot;
   const cross = useAnimatedProps(() => {
-    const x = view.marked.get();
+    const x = place.get();
     if (Number.isNaN(x)) return { d: 'M0 0' };
-    return { d: `M${view.xOf(x)} ${plot.top}V${plot.bottom}M0 ${view.yOf(view.priceAt(x))}H${width}` };
+    return { d: `M${xOf(x)} ${top}V${bottom}M0 ${yOf(priceAt(x))}H${width}` };
   });
   return (
     <GestureDetector gesture={view.gesture}>
@@ -88,10 +90,11 @@ function Marker({ view, width, text }: { view: LiveView; width: number; text: st
   const { background, foreground } = useThemeColors();
   const [layout, onLayout] = useLayout();
   const own = layout ?? { width: 0, height: 0 };
+  const { marked, xOf, yOf, priceAt } = view;
   const place = useAnimatedStyle(() => {
-    const x = view.marked.get();
-    const left = Math.max(4, Math.min(width - own.width - 4, view.xOf(x) - own.width / 2));
-    const top = Math.max(0, view.yOf(view.priceAt(x)) - own.height - 12);
+    const x = marked.get();
+    const left = Math.max(4, Math.min(width - own.width - 4, xOf(x) - own.width / 2));
+    const top = Math.max(0, yOf(priceAt(x)) - own.height - 12);
     return { opacity: own.width ? 1 : 0, transform: [{ translateX: left || 0 }, { translateY: top || 0 }] };
   });
   return (

@@ -9,10 +9,11 @@ import type { LiveView } from './useLiveView.ts';
 export const MovingGroup = Animated.createAnimatedComponent(G);
 export const MovingPath = Animated.createAnimatedComponent(Path);
 
+const isWeb = Platform.OS === 'web';
 /** A browser takes the attribute, a phone the matrix itself. */
 export const matrixProps = (matrix: number[]) => {
   'worklet';
-  return (Platform.OS === 'web' ? { transform: `matrix(${matrix.join(' ')})` } : { matrix }) as object;
+  return (isWeb ? { transform: `matrix(${matrix.join(' ')})` } : { matrix }) as object;
 };
 
 /** So many entries share a path: an older page or a new candle writes only the ones at the end anew. */
@@ -76,14 +77,16 @@ export function LiveEntries({ view, series, newest, revision, colors, lineColor,
     pieces.push({ from: Math.max(at, series.start), to: Math.min(at + CHUNK, end), revision, colors, lineColor });
   const keyOf = ({ from }: { from: number }) => Math.floor(from / CHUNK);
 
+  // One by one: a worklet takes along all of the object that it reads from.
+  const { priceMatrix, volumeMatrix } = view;
   const { priceUnit, volumeUnit } = series;
   const drawing = useDerivedValue(() => {
     const own = emptyDrawing();
     drawEntry(own, newest.get(), { priceUnit, volumeUnit }, isLine);
     return own;
   });
-  const volumeMoves = useAnimatedProps(() => matrixProps(view.volumeMatrix.get()));
-  const priceMoves = useAnimatedProps(() => matrixProps(view.priceMatrix.get()));
+  const volumeMoves = useAnimatedProps(() => matrixProps(volumeMatrix.get()));
+  const priceMoves = useAnimatedProps(() => matrixProps(priceMatrix.get()));
   const bars = useAnimatedProps(() => ({ d: drawing.get().bars }));
   const rising = useAnimatedProps(() => ({ d: drawing.get().rising }));
   const falling = useAnimatedProps(() => ({ d: drawing.get().falling }));

@@ -53,8 +53,8 @@ export function useLiveView(options: Options) {
   const data = useSharedValue(series);
   /** Points that an entry is wide. */
   const step = useSharedValue(width / most);
-  /** The place at the left side. */
-  const first = useSharedValue(newestX(series) + 0.5 - most);
+  /** The place at the left side. A few candles alone would lie under the prices at the right one. */
+  const first = useSharedValue(newestX(series) + 0.5 - most + (series.closes.length < most / 2 ? FREE : 0));
   /** The x under the finger, or not a number. */
   const marked = useSharedValue(Number.NaN);
   const began = useSharedValue({ step: 0, place: 0 });
@@ -87,19 +87,6 @@ export function useLiveView(options: Options) {
     'worklet';
     const { start, closes } = data.get();
     return x === newest.get().x ? newest.get().close : (closes[x - start] ?? 0);
-  };
-  /** Whether one of the newest entries stands where a text over this price would be, at the right side. */
-  const isBusy = (price: number, room: { width: number; height: number }) => {
-    const y = yOf(price);
-    const { x, low: newestLow, high: newestHigh } = newest.get();
-    const { start, lows, highs } = data.get();
-    for (let at = x; at > x - 5 && xOf(at) > width - 8 - room.width; at -= 1) {
-      if (xOf(at) > width) continue;
-      const [least, greatest] = at === x ? [newestLow, newestHigh] : [lows[at - start], highs[at - start]];
-      if (least !== undefined && greatest !== undefined && yOf(least) > y - room.height && yOf(greatest) < y)
-        return true;
-    }
-    return false;
   };
   const priceMatrix = useDerivedValue(() => {
     const unit = data.get().priceUnit;
@@ -220,7 +207,7 @@ export function useLiveView(options: Options) {
     xOf,
     yOf,
     priceAt,
-    isBusy,
+    newest,
   };
 }
 
