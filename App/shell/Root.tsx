@@ -25,7 +25,7 @@ export function Root({ initialURL }: { initialURL?: string | null }) {
   const [haveFonts, fontError] = useFonts(fonts);
   return (
     <ErrorBoundary renderFallback={(error) => <ErrorScreen error={error} />}>
-      <GestureHandlerRootView style={{ flex: 1 }}>
+      <GestureHandlerRootView style={{ flex: 1, overflow: 'hidden' }}>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           <Provider store={store}>
             <CustomReduxPersistGate fallback={<LoadingScreen />}>
