@@ -1,16 +1,31 @@
-import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
-import type { TouchableProps } from '../../ui/buttons/Touchable.tsx';
-import { textStyles } from '../../ui/text/textStyles.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { StyleSheet } from 'react-native';
+import { Touchable, type TouchableProps } from '../../ui/buttons/Touchable.tsx';
+import { AutoScaleText } from '../../ui/text/AutoScaleText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
+import { radius, space, touchMargins } from '../../ui/theme/space.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 
 /** A low button at the end of a row. */
-export function SmallRowButton({ style, ...rest }: Omit<TouchableProps, 'children'> & { children: string }) {
-  const { foreground } = useThemeColors();
+export function SmallRowButton({ children, style, ...rest }: Omit<TouchableProps, 'children'> & { children: string }) {
+  const [styles, { foreground }] = useThemedStyles(createStyles);
   return (
-    <GhostButton
-      textStyle={[textStyles.small, { color: foreground }]}
-      {...rest}
-      style={[{ flex: 0, width: 56, height: 34, minHeight: 34, maxHeight: 34, paddingHorizontal: 4 }, style]}
-    />
+    <Touchable hitSlop={touchMargins(34, 56)} {...rest} style={[styles.button, style]}>
+      <AutoScaleText textStyle="small" color={foreground} textAlign="center">
+        {children}
+      </AutoScaleText>
+    </Touchable>
   );
 }
+
+const createStyles = (colors: ThemeColors) =>
+  StyleSheet.create({
+    button: {
+      width: 56,
+      height: 34,
+      justifyContent: 'center',
+      paddingHorizontal: space[4],
+      borderWidth: 1,
+      borderColor: colors.ui1,
+      borderRadius: radius.chip,
+    },
+  });
