@@ -60,13 +60,14 @@ export function PortfolioSyncPoller({ portfolioId }: { portfolioId: string }) {
     const timer = setInterval(async () => {
       const isDone = await dispatch(checkSync(portfolioId));
       if (!isDone || isOver) return;
-      isOver = true;
+      stop();
       finish();
     }, interval);
-    return () => {
+    const stop = () => {
       isOver = true;
       clearInterval(timer);
     };
+    return stop;
   }, [run, portfolioId, dispatch]);
 
   if (!run) return null;
