@@ -1,0 +1,76 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test.ts';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const target = (page: Page) => page.getByRole('textbox', { name: 'Target price' });
+
+/** Somebody with a portfolio looks at their bitcoin, on which they have an alert at $70,000. */
+async function openAlerts(page: Page) {
+  await page.goto('/?link=vellarin://development');
+  await press(page, 'mara');
+  await expect(page.getByText('Exchange: mara@example.com')).toBeVisible();
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByRole('tab', { name: 'Track' }).click();
+  await page.getByRole('link', { name: 'BTC' }).first().click();
+  await page.getByText('Candlestick').click();
+  await page.getByRole('tab', { name: 'Alerts' }).click();
+}
+
+for (const { locale, typed, shown } of [
+  { locale: 'en-US', typed: '61234.5', shown: '$61,234.50' },
+  { locale: 'en-DE', typed: '61234,5', shown: '$61.234,50' },
+]) {
+  test.describe(`in a region that writes ${shown}`, () => {
+    test.use({ locale });
+    test('an alert is made, switched off, changed and deleted', async ({ page }) => {
+      await openAlerts(page);
+      await press(page, 'Add Alert');
+      // Nobody is alerted who does not allow notifications.
+      await press(page, 'Notify me');
+      await press(page, 'Add Alert');
+      await target(page).fill(typed);
+      await press(page, 'Save Alert');
+      await expect(page.getByText(`1 BTC ≤ ${shown}`)).toBeVisible();
+
+      const toggle = page.getByRole('switch').last();
+      await toggle.click();
+      await expect(toggle).not.toBeChecked();
+
+      await page.getByText(`1 BTC ≤ ${shown}`).click();
+      await expect(target(page)).toHaveValue(typed);
+      await target(page).fill('80000');
+      await press(page, 'Update');
+      await expect(page.getByText('1 BTC ≥ $80')).toBeVisible();
+      await expect(toggle).toBeChecked();
+
+      await page.getByText('1 BTC ≥ $80').click();
+      await press(page, 'Delete');
+      await expect(page.getByText('1 BTC ≥ $80')).toBeHidden();
+      await expect(page.getByText('1 BTC ≥ $70')).toBeVisible();
+    });
+  });
+}
+
+test('the quick alert stays open until the alert is stored, and begins anew the next time', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('notificationPermission', 'granted'));
+  await openAlerts(page);
+  const open = () => page.getByRole('button', { name: 'Add Alert' }).first().click();
+  const form = page.getByRole('dialog');
+  await open();
+  await form.getByText('More options').click();
+  for (let times = 0; times < 8; times += 1) await form.getByRole('button', { name: 'Delete' }).click();
+  for (const key of '75000') await form.getByRole('button', { name: key, exact: true }).click();
+
+  await page.request.post('/faults', { data: { match: 'POST /platform/api/v1/portfolios', times: 1, kind: 'fail' } });
+  await form.getByRole('button', { name: 'Add Alert' }).click();
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await expect(form.getByText('$75000')).toBeVisible();
+  await form.getByRole('button', { name: 'Add Alert' }).click();
+  await expect(form).toBeHidden();
+  await expect(page.getByText('1 BTC ≥ $75,000.00')).toBeVisible();
+
+  await open();
+  await expect(form.getByText('$67,412.38')).toBeVisible();
+  await expect(form.getByText('Above $75,000.00')).toBeVisible();
+});
