@@ -2,26 +2,24 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './test.ts';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-
-/** Somebody with coins looks at their portfolio. */
-async function openPortfolio(page: Page) {
-  await page.goto('/?link=vellarin://development');
-  await press(page, 'mara');
-  await expect(page.getByText('Exchange: mara@example.com')).toBeVisible();
-  await page.goto('/');
-  await page.getByRole('tab', { name: 'More' }).click();
-  await page.getByRole('tab', { name: 'Track' }).click();
-}
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
 /** The first coin view asks how charts are to be drawn. */
 const chooseCandles = (page: Page) => page.getByText('Candlestick').click();
 
-test('a coin of the portfolio: another exchange, pair and time frame, and no longer watched', async ({ page }) => {
-  await openPortfolio(page);
-  await page.getByText('LINK', { exact: true }).click();
+test('a coin of the markets is watched, and looked into from the portfolio', async ({ page }) => {
+  await page.goto('/');
+  await press(page, 'Create New Portfolio');
+  await press(page, 'Create Portfolio');
+  await openTab(page, 'Market');
+  await page.getByRole('button', { name: /Chainlink/ }).click();
   await chooseCandles(page);
-  await expect(page.getByRole('heading', { name: 'Chainlink' })).toBeVisible();
-  await expect(page.getByText('Market Cap')).toBeVisible();
+  await press(page, 'Watch');
+  await expect(page.getByRole('button', { name: 'Unwatch' })).toBeVisible();
+  await press(page, 'Back');
+  await openTab(page, 'Track');
+  const row = page.getByRole('link', { name: /^LINK/ });
+  await row.click();
 
   await press(page, 'Global average');
   await page.getByText('Kraken', { exact: true }).click();
@@ -33,19 +31,18 @@ test('a coin of the portfolio: another exchange, pair and time frame, and no lon
   await expect(page.getByRole('button', { name: /^€\d/ })).toBeVisible();
   await page.getByText('1W', { exact: true }).click();
 
-  await page.getByRole('tab', { name: 'Orderbook' }).click();
+  await openTab(page, 'Orderbook');
   await expect(page.getByText('Price (EUR)')).toBeVisible();
-  await page.getByRole('tab', { name: 'Trade History' }).click();
+  await openTab(page, 'Trade History');
   await expect(page.getByText('Trade Size')).toBeVisible();
-  await page.getByRole('tab', { name: 'Profile' }).click();
+  await openTab(page, 'Profile');
   await expect(page.getByText('Incorporated In')).toBeVisible();
-  await page.getByRole('tab', { name: 'Details' }).click();
+  await openTab(page, 'Details');
 
   await press(page, 'Unwatch');
-  await press(page, 'Yes');
-  await expect(page.getByRole('button', { name: 'Watch', exact: true })).toBeVisible();
-  await press(page, 'Watch');
-  await expect(page.getByRole('button', { name: 'Unwatch' })).toBeVisible();
+  await expect(page.getByText('Coin removed')).toBeVisible();
+  await press(page, 'Back');
+  await expect(row).toHaveCount(0);
 });
 
 test('a link opens a coin, and a coin named in its news lies on top of it', async ({ page }) => {
