@@ -46,7 +46,10 @@ export function CoinViewTabs({
   details,
 }: Props) {
   const { tLegacy } = useLocale();
-  const routes = TAB_ORDER.map((key) => ({ key, title: tLegacy(titleKeys[key]) }));
+  const routes = TAB_ORDER.map((tabAnalyticsKey) => {
+    const tabLabel = tLegacy(titleKeys[tabAnalyticsKey]);
+    return { key: tabAnalyticsKey, title: tabLabel };
+  });
 
   const logShown = useEffectEvent(() => logPageView(TAB_ORDER[index] ?? DETAILS_TAB));
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each tab that is shown.

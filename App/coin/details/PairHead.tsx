@@ -53,12 +53,17 @@ export function PairHead({ displayPriceInBase, loading, lock, navigation, unlock
   const displayInFiat = currencyMode === coinViewCurrencyModes.DEFAULT_FIAT;
   const pair = { coinId, baseCoinId, exchangeId, displayInFiat };
   const isTraded = region === TOVRA_REGIONS.TOVRA_US ? coin?.tovraUsId : coin?.tovraId;
-  const logBanner = (event: BannerEvent) =>
+  const dedicatedBannerAnalytics = (event: BannerEvent) =>
     AnalyticsLegacy.logEvent(
       event.tapped ? 'Dedicated Banner Tapped' : 'Dedicated Banner Impression',
       getBannerProperties(getState(), shown, event),
     );
-  const banner = { coinId, navigation, analyticImpression: logBanner, analyticTap: logBanner };
+  const banner = {
+    coinId,
+    navigation,
+    analyticImpression: dedicatedBannerAnalytics,
+    analyticTap: dedicatedBannerAnalytics,
+  };
 
   return (
     <>
