@@ -74,7 +74,7 @@ test('what a portfolio was worth: another time frame, a point in time, another p
   await page.goto('/?link=vellarin://development');
   await press(page, 'mara');
   await expect(page.getByText('Exchange: mara@example.com')).toBeVisible();
-  await page.goto('/');
+  await press(page, 'Home');
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByRole('tab', { name: 'Track' }).click();
   await page.getByText('Main portfolio').click();
