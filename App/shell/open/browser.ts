@@ -27,8 +27,14 @@ export function encodeUrl(url: string): string {
   return `${once(encodeURI(url.slice(0, hash)))}#${once(encodeURIComponent(url.slice(hash + 1)))}`;
 }
 
-/** Shows a web page without leaving the app. Resolves when it was asked to open, not when it closes. */
+export const isWebPage = (url: string) => /^https?:\/\//i.test(url);
+
+/**
+ * Shows a web page without leaving the app. Resolves when it was asked to open, not when it closes. Addresses come from
+ * others, so anything but a web page is ignored: a script, a file, another app.
+ */
 export async function openUrlInAppBrowser(url: string, options = defaultAppBrowserOptions): Promise<void> {
+  if (!isWebPage(url)) return;
   await openBrowser(encodeUrl(url), {
     controlsColor: options.uiWebviewTintColor,
     barColor: options.uiWebviewBackground,
