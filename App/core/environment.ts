@@ -22,7 +22,7 @@ export const environment = {
   tovraUsUrl: address(process.env.EXPO_PUBLIC_TOVRA_US_URL ?? '/us'),
   messariUrl: address(process.env.EXPO_PUBLIC_MESSARI_URL ?? '/messari'),
   /** The research vendor's own pages, the name by which they are known, and where coin teams write to. */
-  messariWebUrl: address(process.env.EXPO_PUBLIC_MESSARI_WEB_URL ?? '/messari'),
+  messariWebUrl: address(process.env.EXPO_PUBLIC_MESSARI_WEB_URL ?? '/media/page/messari'),
   messariWebName: process.env.EXPO_PUBLIC_MESSARI_WEB_NAME ?? 'Messari',
   messariContact: process.env.EXPO_PUBLIC_MESSARI_CONTACT ?? '',
   translateUrl: address(process.env.EXPO_PUBLIC_TRANSLATE_URL ?? '/translate'),

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { environment } from '../../core/environment.ts';
 import { openUrl } from '../../device/links';
-import { useOpenInAppBrowserCallback } from '../../shell/open/browser.ts';
+import { isWebPage, useOpenInAppBrowserCallback } from '../../shell/open/browser.ts';
 import { transformUniversalLink } from '../../shell/open/linkRewrite.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 
@@ -9,7 +9,7 @@ import { mainNav } from '../../shell/open/mainNav.ts';
 export function useOpenPage() {
   const openInAppBrowser = useOpenInAppBrowserCallback();
   return (url: string) => {
-    if (!/^https?:\/\//i.test(url)) return;
+    if (!isWebPage(url)) return;
     if (Platform.OS === 'android') mainNav.navigate('VLWebView', { url });
     else openInAppBrowser(url);
   };
