@@ -27,7 +27,8 @@ export function encodeUrl(url: string): string {
   return `${once(encodeURI(url.slice(0, hash)))}#${once(encodeURIComponent(url.slice(hash + 1)))}`;
 }
 
-export const isWebPage = (url: string) => /^https?:\/\//i.test(url);
+/** In the browser a server may also give an address that counts from the page's own. */
+export const isWebPage = (url: string) => /^(https?:\/)?\//i.test(url);
 
 /**
  * Shows a web page without leaving the app. Resolves when it was asked to open, not when it closes. Addresses come from
