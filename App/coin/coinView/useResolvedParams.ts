@@ -27,7 +27,7 @@ export function useResolvedParams(params: CoinViewParams): CoinViewParams | unde
     const [coinId, preferredBaseCoinId, exchangeId] = await Promise.all([
       firstOf(known.coinId, coinSymbol && searchCoins({ searchTerm: coinSymbol })),
       firstOf(known.preferredBaseCoinId, baseSymbol && searchCoins({ searchTerm: baseSymbol })),
-      firstOf(known.exchangeId, exchange && getExchanges({ searchTerm: exchange.replaceAll(' ', '+') })),
+      firstOf(known.exchangeId, exchange && getExchanges({ searchTerm: exchange })),
     ]);
     setFound({ coinId, preferredBaseCoinId, exchangeId });
   });
