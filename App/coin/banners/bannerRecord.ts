@@ -40,7 +40,6 @@ export function readBanner(record: BannerRecord, theme?: string) {
     backgroundImageRotation: banner.backgroundImageRotation ?? 45,
   };
 }
-export type Banner = NonNullable<ReturnType<typeof readBanner>>;
 
 /** A gradient takes two colours at least. */
 export function gradientOf(colors: string[], fallback: string): [string, string, ...string[]] {

@@ -31,7 +31,7 @@ import { useCoinViewChoice } from './useCoinViewChoice.ts';
 import { withCoinSymbolResolution } from './withCoinSymbolResolution.tsx';
 
 /** Tells which page was viewed; `userRefreshed` when the user asked for newer figures. */
-export type LogPageView = (pageKey: string, userRefreshed?: boolean) => void;
+type LogPageView = (pageKey: string, userRefreshed?: boolean) => void;
 
 /** Everything about one coin. */
 function CoinScreen(params: CoinViewParams) {

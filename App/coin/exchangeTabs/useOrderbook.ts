@@ -10,7 +10,7 @@ import { getCoinPairId } from '../../markets/prices/coinPairId.ts';
 import { CoinViewContext } from '../coinView/CoinViewContext.ts';
 
 /** The store holds one book for the whole app. That of another pair says nothing about this one. */
-export function getBookOf(
+function getBookOf(
   { book, requestParams }: Partial<OrderbookResults>,
   pair: { coinId: string; baseCoinId: string; exchangeId: string },
 ) {

@@ -8,7 +8,7 @@ export interface SalesRound {
   endDate?: string;
 }
 
-export interface ProfileLink {
+interface ProfileLink {
   name?: string;
   url?: string;
 }
