@@ -164,9 +164,9 @@ const createStyles = (colors: ThemeColors, _small: boolean, insets: { bottom: nu
       alignItems: 'center',
       justifyContent: 'center',
       borderWidth: 1,
-      borderColor: colors.rules,
+      borderColor: colors.foreground,
       borderRadius: radius.badge,
     },
-    checked: { borderColor: colors.foreground, backgroundColor: colors.foreground },
+    checked: { backgroundColor: colors.foreground },
     later: { textDecorationLine: 'underline' },
   });

@@ -2,7 +2,9 @@ import { selectUser } from '../../core/auth/selectors.ts';
 import type { FailurePayload, Thunk } from '../../core/requests/types.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { normalizeIsoDate } from '../../markets/dates.ts';
+import { getCoinWatches } from '../../track/coinWatches/actions.ts';
 import { selectCoinWatchByCoinIdThunk } from '../../track/coinWatches/selectors.ts';
+import { getPortfolios } from '../../track/portfolios/actions.ts';
 import { selectPortfolioIds } from '../../track/portfolios/selectors.ts';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
 import { createPoll } from '../polls/actions.ts';
@@ -90,11 +92,20 @@ export const postSignal =
   };
 
 /** The signal will be in the user's own feed. Teams without a coin are followed by everybody. */
-export function isUserWatchingCoin(state: RootState, teamId: string): boolean {
-  const coinId = selectSignalTeamByIdThunk(state)(teamId)?.coin?.id;
-  const getWatch = selectCoinWatchByCoinIdThunk(state);
-  return !coinId || selectPortfolioIds(state).some((portfolioId) => !!getWatch({ coinId, portfolioId }));
-}
+export const isUserWatchingCoin =
+  (teamId: string): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const coinId = selectSignalTeamByIdThunk(getState())(teamId)?.coin?.id;
+    const isWatched = () => {
+      const getWatch = selectCoinWatchByCoinIdThunk(getState());
+      return !coinId || selectPortfolioIds(getState()).some((portfolioId) => !!getWatch({ coinId, portfolioId }));
+    };
+    if (isWatched()) return true;
+    // What a portfolio watches is at hand only after it was looked at.
+    if (!selectPortfolioIds(getState()).length) await dispatch(getPortfolios());
+    await Promise.all(selectPortfolioIds(getState()).map((portfolioId) => dispatch(getCoinWatches({ portfolioId }))));
+    return isWatched();
+  };
 
 export function getPostProperties(state: RootState, draft: Draft) {
   const team = selectSignalTeamByIdThunk(state)(draft.selectedTeamId);

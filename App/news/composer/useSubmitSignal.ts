@@ -46,7 +46,7 @@ export function useSubmitSignal({ draft, signalId, setIsLoading, dismiss, onUnse
     if (!postedId) return fail();
     isDone.current = true;
     log(SIGNAL_POST_SUCCESSFUL);
-    if (!isUserWatchingCoin(getState(), draft.selectedTeamId)) {
+    if (!(await dispatch(isUserWatchingCoin(draft.selectedTeamId)))) {
       dismiss();
       return onUnseen();
     }
@@ -71,8 +71,9 @@ export function useSubmitSignal({ draft, signalId, setIsLoading, dismiss, onUnse
     if (error) return fail();
     isDone.current = true;
     log(SIGNAL_EDIT_SUCCESSFUL);
+    const isSeen = await dispatch(isUserWatchingCoin(draft.selectedTeamId));
     dismiss();
-    if (isUserWatchingCoin(getState(), draft.selectedTeamId)) showVLBanner({ message: tLegacy('signal_edit_success') });
+    if (isSeen) showVLBanner({ message: tLegacy('signal_edit_success') });
     else onUnseen();
   };
 

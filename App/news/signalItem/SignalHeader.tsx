@@ -46,7 +46,8 @@ export const SignalHeader = memo(function SignalHeader({ signal, navigation, ena
           {getSignalByLine(signal)}
         </VLText>
         <VLText textStyle="xs" color={text2} textAlign="right" numberOfLines={1}>
-          {formatTimeFromNow(normalizeIsoDate(signal.dateCreated))}
+          {/* Nothing counts them on while the signal is read. */}
+          {formatTimeFromNow(normalizeIsoDate(signal.dateCreated)).replace(/^\d+ seconds? ago$/, 'seconds ago')}
         </VLText>
       </View>
     </View>
