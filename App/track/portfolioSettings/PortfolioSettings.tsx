@@ -12,6 +12,7 @@ import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { showPrompt } from '../../ui/modals/prompt.ts';
+import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { FormDetailRow } from '../../ui/rows/FormDetailRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
@@ -174,6 +175,7 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
         <View style={styles.row}>
           <FormDetailRow
             title={tLegacy('default_fiat_currency')}
+            placeholder={PRICE_FALLBACK_SYMBOL}
             selectedText={defaultFiatCoin && `${defaultFiatCoin.name} (${getCoinDisplaySymbol(defaultFiatCoin)})`}
             onPress={() =>
               navigation.navigate('Default Fiat Currency Setting', {
