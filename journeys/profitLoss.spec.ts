@@ -9,7 +9,10 @@ async function trade(page: Page, tab: 'Buy' | 'Sell', [quantity, price, fee]: st
   await openTab(page, tab);
   const form = { 'Per coin': price, Quantity: quantity, Fee: fee };
   for (const [field, text] of Object.entries(form))
-    await page.getByRole('textbox', { name: field }).last().fill(text ?? '');
+    await page
+      .getByRole('textbox', { name: field })
+      .last()
+      .fill(text ?? '');
   await press(page, 'Save');
 }
 

@@ -15,6 +15,7 @@ import { Divider } from '../../ui/rows/Divider.tsx';
 import { edge } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { inPortfolio } from '../actions/inPortfolio.ts';
 import type { AlertFormParams } from '../alertForm/types.ts';
 import { getAlertsByCoin } from '../alerts/actions.ts';
 import { selectCustomAlertsByCoinAndBaseThunk, selectPercentageAlertsByCoinAndBaseThunk } from '../alerts/selectors.ts';
@@ -56,7 +57,7 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
   const add = useDebouncedCallback(() => {
     if (!mayNotify) return askForNotifications();
     const params: AlertFormParams = { baseCoinId, coinId, exchangeId, mode: MODE_TYPES.CREATE };
-    navigation.navigate('Modal_AlertStack', params);
+    dispatch(inPortfolio(() => navigation.navigate('Modal_AlertStack', params)));
   });
 
   const refreshControl = <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />;

@@ -21,6 +21,7 @@ import { edge, radius, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { inPortfolio } from '../actions/inPortfolio.ts';
 import { writeTargetPrice } from '../alertForm/fields.ts';
 import { createAlert, deleteAlert } from '../alerts/actions.ts';
 import { selectCustomAlertsByCoinAndBaseThunk, selectPercentageAlertsByCoinAndBaseThunk } from '../alerts/selectors.ts';
@@ -78,7 +79,7 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
     };
   }, [visible]);
 
-  const submit = useAsyncCallbackWithLock(async (level: number) => {
+  const create = useAsyncCallbackWithLock(async (level: number) => {
     setIsSaving(true);
     const fields = getQuickAlertFields(level, pair, selectPriceThunk(getState())({ coinId, ...pair }));
     const portfolioId = selectSelectedPortfolioId(getState());
@@ -86,6 +87,7 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
     setIsSaving(false);
     if (!error && isOpen.current) toggleVisibility();
   });
+  const submit = (level: number) => dispatch(inPortfolio(() => void create(level)));
   const remove = useDebouncedCallback((alertId: string) =>
     dispatch(deleteAlert({ alertId, portfolioId: selectSelectedPortfolioId(getState()) })),
   );
