@@ -174,7 +174,7 @@ export function seed(sandbox: Sandbox) {
       texts.forEach(([category, text], n) => {
         const time = now() - (n * 5 + t * 0.37 + 0.1) * day;
         const asks = text.includes('below');
-        const pollId = asks ? `poll-${coin.id}` : undefined;
+        const pollId = asks ? String(101 + t) : undefined;
         if (pollId)
           db.put('poll', '', {
             id: pollId,

@@ -239,7 +239,8 @@ export function signals(api: Platform, sandbox: Sandbox) {
     if (!db.all('team').some((team) => team.members.some(({ userId }) => userId === call.var.session.userId)))
       refuse(403, 'Not a writer of any team');
     const made = db.put('poll', '', {
-      id: newId(),
+      // Their counters are found by a number.
+      id: String(101 + db.all('poll').length),
       text: String(form.text),
       choices,
       counts: choices.map(() => 0),
