@@ -174,13 +174,13 @@ test('a writer posts a signal with a poll, and a vote is counted once', async ()
   expect((await ask(`POST ${api}/teams/team-btc/signals`, post)).status).toBe(403);
   const { result } = await ask('POST /com/api/users/login', { email: 'mara@example.com', password: 'Sandbox-1' });
   token = result.vlToken.accessToken;
-  const { signal } = await ask(`POST ${api}/teams/team-btc/signals`, { ...post, pollId: 'poll-btc' });
+  const { signal } = await ask(`POST ${api}/teams/team-btc/signals`, { ...post, pollId: '101' });
   expect(signal.richText.textItems).toMatchObject([{ offset: 6, length: 4, textType: 'SYMBOL' }]);
-  await ask(`PUT ${api}/polls/poll-btc/vote`, { choiceId: '1' });
-  const { poll } = await ask(`PUT ${api}/polls/poll-btc/vote`, { choiceId: '0' });
+  await ask(`PUT ${api}/polls/101/vote`, { choiceId: '1' });
+  const { poll } = await ask(`PUT ${api}/polls/101/vote`, { choiceId: '0' });
   expect(poll).toMatchObject({
     status: { choiceId: 0 },
-    counts: { 'poll:poll-btc:choice:0': 185, 'poll:poll-btc:choice:1': 97 },
+    counts: { 'poll:101:choice:0': 185, 'poll:101:choice:1': 97 },
   });
 });
 
