@@ -26,7 +26,7 @@ export function BarChart<Item>({ data, yAccessor, color, chartScale = 1, opacity
   const bottom = height - inset.bottom;
   const amountOf = (item: Item | undefined) => (item === undefined ? 0 : yAccessor(item));
   const yScale = valueScale([], [bottom, bottom - (bottom - inset.top) * chartScale], 0, max(data, amountOf) || 1);
-  const half = Math.max(0.5, (Math.abs(xScale(1) - xScale(0)) * BODY + 1) / 2);
+  const half = Math.max(0.5, (Math.abs(xScale(1) - xScale(0)) * BODY) / 2);
   const bars = data.map((item, index) => {
     const value = amountOf(item);
     if (!(value > 0)) return '';

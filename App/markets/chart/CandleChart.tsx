@@ -50,7 +50,8 @@ export function CandleChart({
     [height - inset.bottom, inset.top],
   );
 
-  const half = Math.max(0.5, (Math.abs(xScale(1) - xScale(0)) * BODY) / 2);
+  // The outline adds half its width on each side.
+  const half = Math.max(0.5, (Math.abs(xScale(1) - xScale(0)) * BODY - 1) / 2);
   let rising = '';
   let falling = '';
   for (const [index, item] of opacity ? data.entries() : []) {

@@ -131,9 +131,11 @@ export function drawEntry(
   if (isLine) {
     drawing.line += `${drawing.line ? '' : `M${x - 1} ${height(entry.before, priceUnit)}`}L${x - 0.5} ${height(open, priceUnit)}L${x} ${height(close, priceUnit)}`;
   } else {
+    // Narrower than its volume by the outline.
+    const side = Math.round((x - 0.29) * 100) / 100;
     const top = height(Math.max(open, close), priceUnit);
     const bottom = height(Math.min(open, close), priceUnit);
-    const candle = `M${x} ${height(entry.high, priceUnit)}V${top}M${x} ${bottom}V${height(entry.low, priceUnit)}M${left} ${top}h.68V${bottom}h-.68z`;
+    const candle = `M${x} ${height(entry.high, priceUnit)}V${top}M${x} ${bottom}V${height(entry.low, priceUnit)}M${side} ${top}h.58V${bottom}h-.58z`;
     if (close > open) drawing.rising += candle;
     else if (close < open) drawing.falling += candle;
     else drawing.still += candle;

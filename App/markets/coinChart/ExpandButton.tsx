@@ -20,8 +20,8 @@ export function ExpandButton({ name, label, onPress }: Props) {
       onPress={onPress}
       style={[styles.round, { backgroundColor: `${background}66`, borderColor: ui2 }]}
     >
-      {/* Only one of the two has clear space around its mark: both marks are 14 wide. */}
-      <Icon name={name} size={name === 'FullScreen' ? 33 : 22} color={foreground} />
+      {/* Only one of the two has clear space around its mark: both marks are 12 wide. */}
+      <Icon name={name} size={name === 'FullScreen' ? 27 : 19} color={foreground} />
     </Touchable>
   );
 }
