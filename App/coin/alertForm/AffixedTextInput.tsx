@@ -6,7 +6,6 @@ import {
   type ThemedTextInputProps,
 } from '../../track/transactionInputs/ThemedTextInput.tsx';
 import { inputText } from '../../ui/inputs/inputText.ts';
-import { useLocale } from '../../ui/locale/context.ts';
 import { VLHairlineWidth } from '../../ui/theme/screen.ts';
 import { heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -19,7 +18,7 @@ interface Props extends Omit<ThemedTextInputProps, 'textInputRef'> {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** An underlined field for a number, between a sign and a unit. */
+/** An underlined field, between a sign and a unit. An amount goes through `normalizeOSKeyboardDecimalInput`. */
 export function AffixedTextInput({
   ref,
   prependedComponent,
@@ -27,10 +26,8 @@ export function AffixedTextInput({
   underlineColor,
   containerStyle,
   style,
-  onChangeText,
   ...rest
 }: Props) {
-  const { decimalSeparator } = useLocale();
   const { foreground, text2 } = useThemeColors();
   const input = useRef<TextInputInstance>(null);
   const focus = () => input.current?.focus();
@@ -50,8 +47,6 @@ export function AffixedTextInput({
         returnKeyType="done"
         underlineColorAndroid="transparent"
         {...rest}
-        // Number pads of some phones only have a point.
-        onChangeText={(text) => onChangeText?.(decimalSeparator === ',' ? text.replaceAll('.', ',') : text)}
         textInputRef={input}
         style={[styles.input, { color: foreground }, style]}
       />

@@ -2,27 +2,18 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import { expect, test, vi } from 'vitest';
-import { LocaleContext } from '../../ui/locale/context.ts';
-import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { AddTransactionRow } from './AddTransactionRow.tsx';
 import { FormInputRow } from './FormInputRow.tsx';
 
-test.each([
-  [',', undefined, '0,25'],
-  [',', 'default', '0.25'],
-  ['.', undefined, '0.25'],
-] as const)('0.25 typed where the separator is "%s", on the keyboard %s', (decimalSeparator, keyboardType, text) => {
+test('a field is named after the row in which it stands', () => {
   const onChangeText = vi.fn();
-  const { unmount } = render(
+  render(
     <Provider store={createStore(() => ({ settings: {} }))}>
-      <LocaleContext value={{ ...LocaleManager.getLocaleState(), decimalSeparator }}>
-        <AddTransactionRow label="Quantity">
-          <FormInputRow keyboardType={keyboardType} onChangeText={onChangeText} />
-        </AddTransactionRow>
-      </LocaleContext>
+      <AddTransactionRow label="Quantity">
+        <FormInputRow onChangeText={onChangeText} />
+      </AddTransactionRow>
     </Provider>,
   );
   fireEvent.change(screen.getByRole('textbox', { name: 'Quantity' }), { target: { value: '0.25' } });
-  expect(onChangeText).toHaveBeenCalledExactlyOnceWith(text);
-  unmount();
+  expect(onChangeText).toHaveBeenCalledExactlyOnceWith('0.25');
 });

@@ -1,7 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { Platform, Pressable, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { inputText } from '../../ui/inputs/inputText.ts';
-import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { VLHairlineWidth } from '../../ui/theme/screen.ts';
 import { type ThemeProps, withThemeColors } from '../../ui/theme/withThemeColors.tsx';
@@ -39,17 +38,8 @@ function Row({
   disabled,
   ...rest
 }: Props) {
-  const { decimalSeparator } = useLocale();
   const input = useRef<TextInputInstance>(null);
   const color = textColorOverride ?? colors.foreground;
-
-  // Number pads of some phones only have a point. One before a comma was pasted: it groups the thousands.
-  const change = (text: string) =>
-    onChangeText(
-      keyboardType === 'numeric' && decimalSeparator === ','
-        ? text.replace(/\.(?=.*,)/g, '').replaceAll('.', ',')
-        : text,
-    );
 
   return (
     <View style={styles.row}>
@@ -74,7 +64,7 @@ function Row({
             value={value}
             keyboardType={keyboardType}
             allowFontScaling={false}
-            onChangeText={change}
+            onChangeText={onChangeText}
             placeholderTextColor={placeholderTextColor}
             textInputRef={input}
             underlineColorAndroid="transparent"
@@ -98,7 +88,10 @@ function Row({
   );
 }
 
-/** A text field with room for a title above it, a text on either side, and a control on the right. */
+/**
+ * A text field with room for a title above it, a text on either side, and a control on the right. It hands on what was
+ * typed: for an amount, pass that through `normalizeOSKeyboardDecimalInput`.
+ */
 export const FormInputRow = withThemeColors(Row);
 
 const isAndroid = Platform.OS === 'android';

@@ -168,6 +168,7 @@ export class LocaleManager {
     normalizeDecimalInput(input, {
       keyboard: getPhoneLocales()[0]?.decimalSeparator ?? this.decimalSeparator,
       own: this.decimalSeparator,
+      group: this.groupingSeparator,
       decimals,
     });
 

@@ -52,9 +52,10 @@ function createReader({ decimal, group, groupOfThousand, lastGroup, otherGroups,
   const ownDigits = new RegExp(`[${escapeForPattern(digits)}]`, 'gu');
   const point = escapeForPattern(decimal);
   const separator = isBlank(group) ? '\\s' : /['’]/.test(group) ? "['’]" : escapeForPattern(group);
-  // Where 1000 is written without a separator, "1.234" is more likely a mistake for 1,234 than a thousand.
-  const first = groupOfThousand || isBlank(group) ? `\\d{1,${otherGroups}}` : `\\d{2,${otherGroups}}`;
-  const longer = `\\d{1,${otherGroups}}(?:${separator}\\d{${otherGroups}})+${separator}\\d{${lastGroup}}`;
+  // Where 1000 is written without a separator, "1.234" is more likely a mistake for 1,234 than a thousand. "0,123" is
+  // none anywhere.
+  const first = `[1-9]\\d{${groupOfThousand || isBlank(group) ? 0 : 1},${otherGroups - 1}}`;
+  const longer = `[1-9]\\d{0,${otherGroups - 1}}(?:${separator}\\d{${otherGroups}})+${separator}\\d{${lastGroup}}`;
   const grouped = group ? `|${first}${separator}\\d{${lastGroup}}|${longer}` : '';
   const plain = new RegExp(`^(\\d*${grouped})(?:${point}(\\d*))?$`);
   // Nobody groups digits in "1.5e-9", and the app itself writes it with a point everywhere.
@@ -87,25 +88,53 @@ export function parseNumber(text: string, locale: string): number {
 
 export const checkInScientificNotation = (text: string) => /\d[eE][+-]?\d/.test(text);
 
-/** Turns what a phone's decimal keyboard typed into the app's own number text. */
-export function normalizeDecimalInput(
-  input: string,
-  { keyboard, own, decimals }: { keyboard: string; own: string; decimals?: number },
-) {
-  let text = String(input).trim();
-  const sign = text.startsWith('-') ? '-' : '';
-  text = text.slice(sign.length);
-  let separator = keyboard;
-  if (keyboard !== own && text.includes(own)) {
-    text = text.replaceAll(keyboard, '');
-    separator = own;
-  }
-  if (text.startsWith(separator)) text = `0${text}`;
-  else text = text.replace(/^0+(?=[1-9])/, '');
+interface Typing {
+  /** What the phone's decimal keyboard writes; it follows another setting than the app. */
+  keyboard: string;
+  own: string;
+  group: string;
+  decimals?: number;
+}
 
-  const [whole = '', ...rest] = text.split(separator);
-  if (rest.length === 0) return sign + whole;
-  const fraction = rest.join('');
-  if (decimals === 0) return sign + whole;
-  return sign + whole + own + (decimals === undefined ? fraction : fraction.slice(0, decimals));
+const gapInDigits = /(?<=\d)['’\s](?=\d{3}(?!\d))/g;
+const groupedDigits = /^([1-9]\d*([.,])\d{3}(?:\2\d{3})*|[1-9]\d?(?:,\d\d)+,\d{3})(?:([.,])(\d*))?$/;
+
+/** [before, behind] the decimal separator; nothing while the text can be read in more than one way. */
+function splitAtPoint(text: string, { keyboard, own, group }: Typing): [string, string?] | undefined {
+  // Number pads of some phones only have a point, and nobody groups digits behind a zero.
+  const keys = new Set([own, keyboard, own === '.' ? own : '.', /^0?([.,])/.exec(text)?.[1] ?? own]);
+
+  const [, whole, mark = ',', point, fraction] = groupedDigits.exec(text) ?? [];
+  const isTypedAsMeant = mark === group && !keys.has(mark);
+  if (whole && !isTypedAsMeant) {
+    // The key for `mark` would have given `own`: these groups were pasted, or typed by another region's habit.
+    const digits = whole.replace(/\D/g, '');
+    const [first = '', ...groups] = whole.split(mark);
+    if (point !== undefined) {
+      if (point !== mark || (keys.size > 1 && keys.has(mark))) return fraction ? [digits, fraction] : undefined;
+    } else if (first.length <= 3) {
+      if (groups.length > 1) return [digits];
+      if (mark !== own) return mark === group ? [digits] : undefined;
+    }
+  }
+
+  const others = [...keys].filter((key) => key !== own);
+  const replacement = text.includes(own) ? '' : own;
+  const [before = '', ...behind] = others.reduce((all, key) => all.replaceAll(key, replacement), text).split(own);
+  return behind.length ? [before || '0', behind.join('')] : [before];
+}
+
+/**
+ * Turns what was typed or pasted into the app's own number text: "1,234.5" becomes "1234,5" in Germany. What is not
+ * clear stays as it is, for `parseNumber` to read as the region does, or to refuse.
+ */
+export function normalizeDecimalInput(input: string, typing: Typing) {
+  const text = String(input).trim().replace(gapInDigits, '');
+  const sign = text.startsWith('-') ? '-' : '';
+  const parts = splitAtPoint(text.slice(sign.length), typing);
+  if (!parts) return text;
+  const [whole, fraction] = parts;
+  const start = sign + whole.replace(/^0+(?=[1-9])/, '');
+  if (fraction === undefined || typing.decimals === 0) return start;
+  return start + typing.own + fraction.slice(0, typing.decimals);
 }
