@@ -1,7 +1,6 @@
 import { memo, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { selectDotComUrl } from '../../core/config/selectors.ts';
-import { selectLanguage } from '../../core/settings/selectors.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { shareText } from '../../device/share.ts';
 import { TranslationProviderMark } from '../../images/TranslationProviderMark.tsx';
@@ -49,13 +48,11 @@ export const SignalFooter = memo(function SignalFooter({
   spacingForImage,
 }: Props) {
   const { dispatch, getState } = useAppStore();
-  const { tLegacy } = useLocale();
+  const { appLanguage, tLegacy } = useLocale();
   const { down, text2, text3 } = useThemeColors();
   const { id, rating } = item;
   const teamId = item.attributedAuthor?.signalTeam?.id;
   const canEdit = useAppSelector((state) => selectCanAuthenticatedUserEditSignalByIdThunk(state)(id, teamId));
-  const languageCode = useAppSelector(selectLanguage);
-  const showTranslateButton = !!languageCode && languageCode !== 'en';
   const [loadingTranslation, setLoadingTranslation] = useState(false);
   const [translationError, setTranslationError] = useState(false);
   const [modalVisible, setModalVisible] = useState(false);
@@ -69,7 +66,7 @@ export const SignalFooter = memo(function SignalFooter({
     if (useTranslation) return onUseTranslationChange(false);
     setLoadingTranslation(true);
     const poll = selectPollById(getState())(item.pollId);
-    const translation = await translateSignal(transformedRichTextWithTranslations, poll, languageCode ?? '');
+    const translation = await translateSignal(transformedRichTextWithTranslations, poll, appLanguage);
     if (translation) {
       onTranslateComplete(translation);
     } else {
@@ -109,7 +106,7 @@ export const SignalFooter = memo(function SignalFooter({
           color={text3}
           onPress={share}
         />
-        {showTranslateButton && (
+        {appLanguage !== 'en' && (
           <Action
             icon="GoogleTranslate"
             text={tLegacy(loadingTranslation ? 'translating' : useTranslation ? 'see_original' : 'translate')}
