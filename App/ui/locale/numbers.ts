@@ -85,11 +85,8 @@ export function formatPrice(value: unknown, locale = 'en-US', options: PriceOpti
   const { isFiat = false, noTrailingZeroes = false, useAbbreviation = true, useGrouping = true, useSign } = options;
   const sign = useSign && value < 0 ? '-' : '';
   const magnitude = Math.abs(value);
-  const isLong = magnitude >= 99_999.999;
-  const rounded = round(
-    magnitude,
-    useAbbreviation && isLong ? 5 : isFiat && magnitude > 1 && magnitude <= 100_000 ? 7 : 8,
-  );
+  const isLong = useAbbreviation && magnitude >= 99_999.999;
+  const rounded = round(magnitude, isLong ? 5 : isFiat && magnitude > 1 && magnitude <= 100_000 ? 7 : 8);
   if (isTiny(magnitude) || isHuge(magnitude)) {
     const text = writeExponential(rounded);
     return text === '0' ? text : sign + text;
@@ -97,7 +94,7 @@ export function formatPrice(value: unknown, locale = 'en-US', options: PriceOpti
   if (noTrailingZeroes && !isFiat) return sign + String(magnitude);
 
   const { number, abbreviation } =
-    useAbbreviation && isLong ? abbreviateNumber(rounded) : { number: rounded, abbreviation: '' };
+    useAbbreviation && rounded >= 100_000 ? abbreviateNumber(rounded) : { number: rounded, abbreviation: '' };
   const isBelowOne = rounded < 1;
   const least = isFiat ? (isBelowOne ? 3 : 2) : isBelowOne ? 8 : 0;
   const most = isBelowOne ? 8 : isFiat ? 2 : 4;
