@@ -56,6 +56,24 @@ test("a coin's chart over the whole screen: live, back in time, and candle by ca
     .toBe(true);
 });
 
+test('in the coin view a finger along the line reads prices, and one upwards scrolls the page', async ({ page }) => {
+  await page.goto('/?link=vellarin://coin?coinSymbol=BTC');
+  await press(page, 'Line');
+  const chart = page.getByRole('img', { name: 'Coin chart' });
+  await expect(chart).toBeInViewport();
+  const { x, y, height } = (await chart.boundingBox()) ?? { x: 0, y: 0, height: 0 };
+  const middle = y + height / 2;
+  const along = [200, 190, 170, 150].map((right) => ({ x: x + right, y: middle }));
+  await touch(page, along, 0, async () => {
+    await expect(page.getByText(/^\d\d:\d\d$/).last()).toBeVisible();
+  });
+  await touch(
+    page,
+    Array.from({ length: 20 }, (_, step) => ({ x: 200, y: middle - 10 * step })),
+  );
+  await expect.poll(async () => (await chart.boundingBox())?.y).toBeLessThan(y - 50);
+});
+
 test('a page of older candles that fails is asked for again at the next touch', async ({ page, sandbox }) => {
   await page.goto('/?link=vellarin://coin?coinSymbol=BTC');
   await press(page, 'Line');

@@ -32,7 +32,11 @@ export function ChartContainer({
   const [drags] = useState(() => new Set<DragListener>());
   const dragState = useSharedValue<number>(State.UNDETERMINED);
 
+  // In a browser: asked of the detector alone, it is forgotten when the gesture changes.
+  const touchAction = 'pan-y';
   const drag = usePanGesture({
+    // @ts-expect-error: left out of the public type.
+    touchAction,
     enabled: dragEnabled,
     runOnJS: true,
     maxPointers: 1,
@@ -58,7 +62,7 @@ export function ChartContainer({
   const inset = { top: 0, bottom: 0, left: 0, right: 0, ...chartInset };
   const { width, height } = layout ?? { width: 0, height: 0 };
   return (
-    <GestureDetector gesture={drag} touchAction={dragEnabled ? 'pan-y' : 'auto'}>
+    <GestureDetector gesture={drag} touchAction={touchAction}>
       <View onLayout={onLayout} style={[styles.fill, style]}>
         {width > 0 && height > 0 && (
           <ContainerContext value={{ width, height, inset, drags, dragState }}>
