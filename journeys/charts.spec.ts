@@ -64,9 +64,11 @@ test('in the coin view a finger along the line reads prices, and one upwards scr
   const { x, y, height } = (await chart.boundingBox()) ?? { x: 0, y: 0, height: 0 };
   const middle = y + height / 2;
   const along = [200, 190, 170, 150].map((right) => ({ x: x + right, y: middle }));
-  await touch(page, along, 0, async () => {
-    await expect(page.getByText(/^\d\d:\d\d$/).last()).toBeVisible();
-  });
+  // The price now, the lowest and the highest stand there already.
+  const prices = page.getByText(/^\$6\d,\d{3}\.\d\d$/);
+  await expect(prices).toHaveCount(3);
+  await touch(page, along, 0, () => expect(prices).toHaveCount(4));
+  await expect(prices).toHaveCount(3);
   await touch(
     page,
     Array.from({ length: 20 }, (_, step) => ({ x: 200, y: middle - 10 * step })),
