@@ -29,7 +29,8 @@ export function NewsArticleView() {
             scalesPageToFit
             automaticallyAdjustContentInsets
             onLoadEnd={() => setIsLoading(false)}
-            style={styles.web}
+            // Pages count on white paper where they name no colour; before they show, it would dazzle at night.
+            style={{ backgroundColor: isLoading ? 'transparent' : '#FFFFFF' }}
           />
         )}
       </View>
@@ -41,5 +42,4 @@ export function NewsArticleView() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, borderTopWidth: VLHairlineWidth },
-  web: { backgroundColor: 'transparent' },
 });
