@@ -138,7 +138,7 @@ function Links() {
 
 const notifications = {
   'Price alert': { message: 'BTC is above $70,000', coin: 'BTC', deepLink: 'vellarin://coin/btc' },
-  Signal: { message: 'A new post of a coin that you follow', deepLink: 'vellarin://signals/1' },
+  Signal: { message: 'A new post of a coin that you follow', deepLink: 'vellarin://signals/signal-btc-1' },
   Sync: { title: '3 transactions added' },
 };
 

@@ -10,6 +10,7 @@ import { getSignals } from '../../news/signals/actions.ts';
 import { getPortfolios } from '../../track/portfolios/actions.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
+import { mainNav } from '../open/mainNav.ts';
 import { DeviceProxy } from './deviceProxy.ts';
 import { kindOf, type ParsedNotification, parseNotification } from './parseNotification.ts';
 
@@ -20,6 +21,13 @@ interface Store {
 
 async function openDeepLink(deepLink: string) {
   if (deepLink && !(await openUrl(deepLink))) console.warn('An error occurred');
+}
+
+/** Links to new signals lead nowhere by themselves, so that one which only arrives changes no screen. */
+function openTapped(deepLink: string) {
+  const { kind, id } = kindOf(deepLink);
+  if (kind === 'signals' && id) mainNav.navigate('Single Signal View', { signalId: id });
+  else void openDeepLink(deepLink);
 }
 
 /** Started when there is a navigator, so that a tapped notification finds a place to open. */
@@ -71,7 +79,8 @@ export class PushNotificationManager {
       });
     if (isTapped && kind === 'coin')
       AnalyticsLegacy.logEvent('Push Notification Interacted', { ...facts, 'Coin ID': id, Type: 'price alert' });
-    openDeepLink(deepLink);
+    if (isTapped) openTapped(deepLink);
+    else void openDeepLink(deepLink);
   }
 
   private show({ deepLink, message, title }: ParsedNotification) {
@@ -80,6 +89,6 @@ export class PushNotificationManager {
     // A server that imported transactions says so only in words.
     if (!kind && text.includes('transactions added')) this.store.dispatch(getPortfolios());
     const texts = { signals: LocaleManager.singleton.tLegacy('signal_new_banner'), coin: message };
-    showVLBanner({ message: kind ? texts[kind] : text, onPress: () => void openDeepLink(deepLink) });
+    showVLBanner({ message: kind ? texts[kind] : text, onPress: () => openTapped(deepLink) });
   }
 }
