@@ -70,13 +70,23 @@ test.describe('in German', () => {
   });
 });
 
+test('a tap on the notification of a new signal shows it', async ({ page }) => {
+  await page.goto('/?link=vellarin://development');
+  await press(page, 'Signal');
+  await page.getByText('You have one new Signal!').click();
+  await expect(page.getByText(/^Version 4.2 of the Bitcoin node/)).toBeVisible();
+  await press(page, 'Back');
+  await press(page, 'Signal, tapped');
+  await expect(page.getByText(/^Version 4.2 of the Bitcoin node/)).toBeVisible();
+});
+
 /** Mara writes for two teams; for the first one also in the name of others. */
 async function openComposer(page: Page) {
   await page.goto('/?link=vellarin://development');
   await press(page, 'mara');
   await press(page, 'Back');
   await press(page, 'Close');
-  await openTab(page, 'More');
+  await page.getByRole('tab', { name: /More$/ }).click();
   await openTab(page, 'Signal');
   await press(page, 'Compose Signal');
 }
