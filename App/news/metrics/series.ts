@@ -29,9 +29,9 @@ export function padSparseDataArray(
   const padded: SeriesPoint[] = [];
   points.forEach((point, index) => {
     padded.push(point);
+    const time = timeOf(point);
     const next = points[index + 1];
     if (!next) return;
-    const time = timeOf(point);
     const isForward = isSortedAscending ?? time < timeOf(next);
     const missing = Math.round(Math.abs(timeOf(next) - time) / padInterval) - 1;
     const count = padWithOldestValue ? (isForward ? point : next).count : 0;
