@@ -5,8 +5,7 @@ import { DATE_TIME_MODES, mergePicked } from './dates.ts';
 import { SelectRow } from './SelectRow.tsx';
 
 const { DATE, TIME } = DATE_TIME_MODES;
-const english = { [DATE]: 'MMMM D, YYYY', [TIME]: 'hh:mm a' };
-const others = { [DATE]: 'YYYY-MM-DD', [TIME]: 'HH:mm' };
+const formats = { [DATE]: 'MMMM D, YYYY', [TIME]: 'hh:mm a' };
 
 interface Props {
   dateTimeMode: DATE_TIME_MODES;
@@ -17,9 +16,8 @@ interface Props {
 
 /** The day, or the time of day, of a moment. Past and future are both fine. */
 export function SelectDateTime({ dateTimeMode, dateTransacted, bottomBorder, onChange }: Props) {
-  const { deviceLanguage, formatDateTime, tLegacy } = useLocale();
+  const { formatDateTime, tLegacy } = useLocale();
   const [visible, show, hide] = useModalState();
-  const formats = deviceLanguage === 'en' ? english : others;
   const isDate = dateTimeMode === DATE;
   return (
     <>

@@ -142,8 +142,10 @@ describe('dates', () => {
     ['lll', 'en', 'Mar 5, 2026 3:07 PM'],
     ['LTS', 'de', '15:07:09'],
     ['L', 'de', '05.03.2026'],
+    ['MMMM D, YYYY hh:mm a', 'de', '5. März 2026 15:07'],
+    ['MMM D', 'ja', '3月5日'],
     ['D MMMM', 'ru', '5 марта'],
-    ['MMMM YYYY', 'ru', 'март 2026'],
+    ['MMMM YYYY', 'ru', 'март 2026 г.'],
     ['YYYY', 'th', '2026'],
     ['[on] MMM', 'xx', 'on Mar'],
   ])('%s in %s is %s', (format, language, text) => {
@@ -156,11 +158,13 @@ describe('dates', () => {
     expect(formatDateTime('soon', 'L')).toBe('');
   });
 
-  it("tells how long ago in the phone's language, and in English until its words have come", async () => {
-    const manager = startOn(['nl'], 'NL', ',');
+  it('tells how long ago in the language of the texts, and in English until its words have come', async () => {
+    const manager = startOn(['en']);
     const hourAgo = Date.now() - 3_600_000;
+    const change = manager.setAppLanguage('nl');
     expect(manager.formatTimeFromNow(hourAgo)).toBe('1 hour ago');
-    await vi.waitFor(() => expect(manager.formatTimeFromNow(hourAgo)).toBe('1 uur geleden'));
+    await change;
+    expect(manager.formatTimeFromNow(hourAgo)).toBe('1 uur geleden');
     expect(manager.formatTimeFromNow(hourAgo, { suffix: false })).toBe('1 uur');
   });
 });

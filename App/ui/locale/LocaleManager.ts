@@ -97,7 +97,7 @@ export class LocaleManager {
       log(`App language set to "${code}"`);
       this.emit(LocaleEvent.APP_LANGUAGE_CHANGED);
     }
-    const arrivals = await Promise.allSettled([loadLanguage(code), loadCountryNames(code)]);
+    const arrivals = await Promise.allSettled([loadLanguage(code), loadCountryNames(code), loadDistanceWords(code)]);
     const hasNews = arrivals.some((arrival) => arrival.status === 'fulfilled' && arrival.value);
     if (hasNews && this.appLanguage === code) this.emit(LocaleEvent.APP_LANGUAGE_CHANGED);
   };
@@ -120,11 +120,6 @@ export class LocaleManager {
     Object.assign(this, next);
     log(`Device locale set to "${tag}"`);
     this.emit(LocaleEvent.DEVICE_LOCALE_CHANGED);
-    // Until its words are at hand, and when they cannot be had, ages are told in English.
-    loadDistanceWords(deviceLanguage).then(
-      (hasNews) => hasNews && this.emit(LocaleEvent.DEVICE_LOCALE_CHANGED),
-      () => {},
-    );
   };
 
   getDeviceLocale = () => `${this.deviceLanguage}-${this.deviceCountry}`;
@@ -139,9 +134,9 @@ export class LocaleManager {
   formatDateTime = (value: DateValue, format: string, language?: string) =>
     formatDate(value, format, this.getDeviceLocaleForMoment(language));
 
-  /** How long ago, or how far ahead: "2 hours ago"; without `suffix`, "2 hours". */
+  /** How long ago, or how far ahead, in the words of the texts around it: "2 hours ago"; without `suffix`, "2 hours". */
   formatTimeFromNow = (value: DateValue, { suffix = true } = {}) =>
-    formatDistance(toDate(value), new Date(), this.deviceLanguage, suffix);
+    formatDistance(toDate(value), new Date(), this.appLanguage, suffix);
 
   formatFiatCurrency = (value: number) =>
     formatNumber(value, this.getDeviceLocale(), { minimumFractionDigits: 2, maximumFractionDigits: 2 });

@@ -30,6 +30,22 @@ const wholes: Record<string, Intl.DateTimeFormatOptions[]> = {
   ],
 };
 
+/** English writes a date and a time like this. Elsewhere the parts have another order, other endings and other signs. */
+const english = /(?:DD? )?(MMMM?),?(?: (DD?))?(?:,? (YYYY))?|hh?:mm [aA]/g;
+
+function toLocalOrder(format: string, locale: string, date: Date) {
+  return format.replace(english, (phrase, month?: string, day?: string, year?: string) => {
+    const options: Intl.DateTimeFormatOptions = month
+      ? {
+          month: month === 'MMMM' ? 'long' : 'short',
+          ...((day || phrase.startsWith('D')) && { day: 'numeric' }),
+          ...(year && { year: 'numeric' }),
+        }
+      : { hour: 'numeric', minute: '2-digit' };
+    return `[${fixSpaceChars(formatterOf(locale, options).format(date))}]`;
+  });
+}
+
 const formats = new Map<string, Intl.DateTimeFormat>();
 function formatterOf(locale: string, options: Intl.DateTimeFormatOptions) {
   const key = locale + JSON.stringify(options);
@@ -74,12 +90,11 @@ export function formatDate(value: DateValue, format: string, locale: string): st
     formatterOf(locale, options)
       .formatToParts(date)
       .find((found) => found.type === type)?.value ?? '';
-  // Beside a day, Slavic months take another ending ("5 марта", but "март 2026").
-  const day = /D/.test(format) ? ({ day: 'numeric' } as const) : {};
   const hour12 = date.getHours() % 12 || 12;
   const dayPeriod = () => part('dayPeriod', { hour: 'numeric', hour12: true });
 
-  return format.replace(tokens, (token, literal?: string) => {
+  const local = /^en\b/.test(locale) ? format : toLocalOrder(format, locale, date);
+  return local.replace(tokens, (token, literal?: string) => {
     if (literal !== undefined) return literal;
     const whole = wholes[token];
     if (whole) return fixSpaceChars(whole.map((options) => formatterOf(locale, options).format(date)).join(' '));
@@ -89,9 +104,9 @@ export function formatDate(value: DateValue, format: string, locale: string): st
       case 'YY':
         return digits(date.getFullYear() % 100, 2);
       case 'MMMM':
-        return part('month', { month: 'long', ...day });
+        return part('month', { month: 'long' });
       case 'MMM':
-        return part('month', { month: 'short', ...day });
+        return part('month', { month: 'short' });
       case 'MM':
       case 'M':
         return digits(date.getMonth() + 1, token.length);
