@@ -1,6 +1,7 @@
 import { normalizeIsoDate } from '../../markets/dates.ts';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
 import type { LocaleState } from '../../ui/locale/context.ts';
+import { PLATFORM_PRICE_CHANGE_TIME_RANGES, PRICE_CHANGE_TIME_RANGES_MAP } from '../alertForm/types.ts';
 import { type Alert, alertTypeMap } from '../alerts/types.ts';
 
 /** "5% in the last hour" */
@@ -8,7 +9,12 @@ export function getPriceChangeText(
   { changeDurationInSeconds = 0, changePercentage = 0 }: Alert['triggerCondition'],
   { formatNumber, formatTimeFromNow, tLegacy }: Pick<LocaleState, 'formatNumber' | 'formatTimeFromNow' | 'tLegacy'>,
 ): string {
-  const duration = formatTimeFromNow(Date.now() - changeDurationInSeconds * 1000, { suffix: false });
+  const range = PLATFORM_PRICE_CHANGE_TIME_RANGES.find(
+    (name) => PRICE_CHANGE_TIME_RANGES_MAP[name] === changeDurationInSeconds,
+  );
+  const duration = range
+    ? tLegacy(range)
+    : formatTimeFromNow(Date.now() - changeDurationInSeconds * 1000, { suffix: false });
   return tLegacy('price_change_text', {
     percent_change: formatNumber(changePercentage),
     // "In the last 1 hour" is what nobody says.

@@ -161,7 +161,7 @@ export function CoinChartContainer(props: CoinChartProps) {
       {held.length > 0 && (
         <ExpandButton
           name="FullScreen"
-          label={t('fullScreenChart', 'Full screen chart')}
+          label={t('fullScreenChart')}
           onPress={() => navigation.navigate('Full Screen Chart', { baseCoinId, coinId, exchangeId })}
         />
       )}

@@ -73,7 +73,7 @@ export function FullScreenChartView({ coinId, baseCoinId, exchangeId, onSelectCa
     <Animated.View entering={FadeIn.duration(motion.fast)} style={styles.fill}>
       <PairChart {...{ coinId, baseCoinId, exchangeId, onSelectCandle }} onTouch={countHint} />
       {isHinting && <ScrollPinchToolTip />}
-      <ExpandButton name="ExitFullScreen" label={t('exitFullScreen', 'Exit full screen')} onPress={() => dismiss?.()} />
+      <ExpandButton name="ExitFullScreen" label={t('exitFullScreen')} onPress={() => dismiss?.()} />
     </Animated.View>
   );
 }

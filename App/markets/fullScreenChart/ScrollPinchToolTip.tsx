@@ -11,8 +11,8 @@ export function ScrollPinchToolTip() {
   const { background, foreground } = useThemeColors();
   const { t } = useLocale();
   const items = [
-    { icon: 'Scroll', text: t('chartHint.scroll', 'Scroll') },
-    { icon: 'PinchZoom', text: t('chartHint.pinchToZoom', 'Pinch to Zoom') },
+    { icon: 'Scroll', text: t('chartHint.scroll') },
+    { icon: 'PinchZoom', text: t('chartHint.pinchToZoom') },
   ] as const;
   return (
     <Animated.View exiting={FadeOut.duration(motion.fast)} pointerEvents="none" style={styles.centre}>

@@ -30,7 +30,7 @@ export function SelectedCandleStats({ candle, coin, baseCoin }: Props) {
       ['coinview_details_tab_high', price(high)],
     ],
     [
-      ['close', price(close)],
+      ['candle_close', price(close)],
       ['coinview_details_tab_low', price(low)],
     ],
     [

@@ -32,20 +32,20 @@ export function ReportSignalModal({ visible, id, _handleCloseModal, transparentB
   return (
     <PromptModalContainer visible={visible} transparentBackground={transparentBackground}>
       <VLText role="heading" textStyle="H4" color={foreground} textAlign="center">
-        Report Signal
+        {tLegacy('report_signal')}
       </VLText>
       <VLText textStyle="p" color={text2} textAlign="center" style={styles.text}>
-        Please choose a reason for reporting this post
+        {tLegacy('choose_signal_report_reason')}
       </VLText>
       <View style={styles.buttons}>
         <Button variant="white" size="med" textColor={foreground3} onPress={() => report({ factuallyIncorrect: true })}>
-          Factually Incorrect
+          {tLegacy('factually_incorrect')}
         </Button>
         <Button variant="white" size="med" textColor={foreground3} onPress={() => report({ shilling: true })}>
-          Shilling
+          {tLegacy('shilling')}
         </Button>
       </View>
-      <PromptModalTextButton text="Cancel" onPress={_handleCloseModal} />
+      <PromptModalTextButton text={tLegacy('buttons_cancel')} onPress={_handleCloseModal} />
     </PromptModalContainer>
   );
 }

@@ -64,13 +64,7 @@ function Picker({ connectionId, enabledPortfolios: initiallyOn, exchangeId, onCh
       <ScreenHeader
         title={tLegacy('select_portfolio')}
         leftComponent={
-          <HeaderButton
-            side="left"
-            name="arrow_back"
-            label={t('back', 'Back')}
-            onPress={() => finish()}
-            style={styles.back}
-          />
+          <HeaderButton side="left" name="arrow_back" label={t('back')} onPress={() => finish()} style={styles.back} />
         }
       />
       <Divider />

@@ -74,7 +74,7 @@ export function ImportOptions({
           <>
             <VLText>{`${tLegacy('reconcile_explanation')} `}</VLText>
             <VLText role="button" textStyle="smallBold" color={foreground} onPress={readMore}>
-              {tLegacy('read_more', 'Read More')}
+              {tLegacy('read_more')}
             </VLText>
           </>
         }

@@ -14,6 +14,8 @@ import { getSourceText, getTransferType } from './transfer.ts';
 
 type Props = Pick<TransactionRowProps, 'coinId' | 'transaction' | 'navigation' | 'onToggleExpand'>;
 
+const titleKeys = { in: 'transfer_in_to', out: 'transfer_out_to', '': 'transfer_to' } as const;
+
 /** A coin on its way from one place to another. */
 export function TransferTransactionRow({ coinId, transaction, navigation, onToggleExpand }: Props) {
   const { color7, foreground, text2 } = useThemeColors();
@@ -32,10 +34,9 @@ export function TransferTransactionRow({ coinId, transaction, navigation, onTogg
   } = transaction;
   const isFeeType = coinId === feeCoin?.id && coinId !== coin.id;
 
-  const lower = (key: string) => tLegacy(key).toLocaleLowerCase(deviceLocale);
-  const type = getTransferType(originSource, destinationSource);
-  const destination = getSourceText(destinationSource, exchange, tLegacy);
-  const title = [tLegacy('transfer'), type && lower(type), lower('to'), destination].filter(Boolean).join(' ');
+  const title = tLegacy(titleKeys[getTransferType(originSource, destinationSource)], {
+    place: getSourceText(destinationSource, exchange, tLegacy),
+  });
 
   const renderSummary = (collapsed: boolean) => (
     <TransactionSummary

@@ -58,7 +58,7 @@ export function Header({
     navigation.goBack();
   };
   const left = showBackButton
-    ? ({ name: 'arrow_back', onPress: goBack, label: t('back', 'Back') } as const)
+    ? ({ name: 'arrow_back', onPress: goBack, label: t('back') } as const)
     : leftCustomButton && {
         name: leftCustomButton,
         onPress: handleLeftCustomButtonPress,

@@ -51,7 +51,7 @@ export function ScreenHeader({
       <View style={styles.left}>
         {leftComponent ??
           (showBackArrow && (
-            <HeaderButton side="left" name="Arrow" label={t('back', 'Back')} onPress={goBack} style={styles.leftIcon} />
+            <HeaderButton side="left" name="Arrow" label={t('back')} onPress={goBack} style={styles.leftIcon} />
           ))}
       </View>
       <VLText
