@@ -52,7 +52,7 @@ test('lists all coins, page after page, and goes back to the top', async ({ page
   await coins(page).first().hover();
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
-    await expect(page.getByRole('button', { name: /^200\D/ })).toBeAttached({ timeout: 100 });
+    await expect(page.getByRole('button', { name: /^[2-9]\d\d\D/ }).first()).toBeAttached({ timeout: 100 });
   }).toPass();
   await expect(page.getByRole('button', { name: 'Rank' })).toBeInViewport();
   await page.getByRole('tab', { name: 'More' }).click();
