@@ -73,4 +73,8 @@ test('a coin removed elsewhere is no longer watched, and nothing is saved on it'
   expect(shown().coinWatchId).toBe('');
   await update({ baseCoinId: 'eur', forceRefreshCounter: 1 });
   expect([refreshes(), sent]).toEqual([1, []]);
+
+  // As after its next transaction.
+  await act(async () => dispatch(watchesArrived('p', watchOf('btc'))));
+  expect(shown()).toEqual({ coinWatchId: 'watch-btc', baseCoinId: 'eur', exchangeId: '' });
 });

@@ -3,7 +3,7 @@ import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectFiatCoin } from '../../markets/marketsTab/figures.ts';
 import type { CoinViewParams } from '../../shell/open/routes.ts';
 import { updateCoinWatch } from '../../track/coinWatches/actions.ts';
-import { selectCoinWatchByIdThunk } from '../../track/coinWatches/selectors.ts';
+import { selectCoinWatchByCoinIdThunk, selectCoinWatchByIdThunk } from '../../track/coinWatches/selectors.ts';
 import type { CoinViewChoice, CoinViewContextValue } from './CoinViewContext.ts';
 import {
   getBaseCoinMode,
@@ -37,6 +37,14 @@ export function useCoinViewChoice(params: CoinViewParams, onPairChange: () => vo
   // The portfolio's own list tells whether the coin is still watched: it may have been removed elsewhere.
   const coinWatch = useAppSelector((state) => selectCoinWatchByIdThunk(state)({ coinWatchId: choice.coinWatchId }));
   const baseCoinMode = getBaseCoinMode(coinWatch);
+
+  // A first transaction puts the coin into the portfolio, and on a new phone the portfolio itself arrives late.
+  const ownWatchId = useAppSelector((state) => selectCoinWatchByCoinIdThunk(state)({ coinId })?.id);
+  const [knownWatchId, setKnownWatchId] = useState(ownWatchId);
+  if (knownWatchId !== ownWatchId) {
+    setKnownWatchId(ownWatchId);
+    if (ownWatchId && !coinWatch) setChoice({ ...chosen, coinWatchId: ownWatchId });
+  }
 
   const save = async () => {
     if (!coinWatch) return;
