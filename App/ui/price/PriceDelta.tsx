@@ -3,6 +3,7 @@ import type { TextStyleName } from '../text/textStyles.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import { PRICE_FALLBACK_SYMBOL } from './currencySign.ts';
 import { OldPrice, type OldPriceProps } from './OldPrice.tsx';
+import { subtract } from './subtract.ts';
 
 interface Props extends Omit<OldPriceProps, 'price' | 'displayAsPercentage'> {
   price: number;
@@ -27,7 +28,7 @@ export function PriceDelta({
   ...rest
 }: Props) {
   const colors = useThemeColors();
-  const change = price - previousPrice;
+  const change = subtract(price, previousPrice);
   const fraction = percentChange || change / previousPrice;
   if (hideIfInvalid && !change) return null;
   const isPercent = priceDeltaType === priceDeltaTypes.PERCENT;

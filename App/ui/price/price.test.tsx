@@ -71,6 +71,7 @@ it.each<[string, () => ReactNode]>([
   ['1.5e-9', () => <OldPrice price={1.5e-9} displayCoin={trackerBTC} showCurrencySign={false} showLeadingGrayZero />],
   ['+$1.20', () => <PriceDelta textStyle="p" price={11.2} previousPrice={10} displayCoin={trackerUSD} />],
   ['—', () => <PriceDelta textStyle="p" price={10} previousPrice={10} displayCoin={trackerUSD} />],
+  ['—', () => <PriceDelta textStyle="p" price={0.1 + 0.2} previousPrice={0.3} displayCoin={trackerUSD} />],
 ])('%s', (text, create) => {
   expect(draw(create()).text).toBe(text);
 });
