@@ -61,3 +61,9 @@ test.each<[string, Partial<Position>, string, { price?: number; displayRate?: nu
 test('a pair counts its fees in the net cost, not in the profit', () => {
   expect(getPairFigures(entryOf('eur'), 120)).toEqual({ netCost: 255, cost: 400, outcome: 510 });
 });
+
+test('what sales brought back to the cent leaves no cost', () => {
+  const even = { quantity: 0, netCost: 100.1, netProceeds: 100.2, fees: 0.1 };
+  expect(getPairFigures(even, 120).netCost).toBe(0);
+  expect(getOverviewFigures({ quantity: 0, profitsAndLosses: [entryOf('eur', even)] }, 'eur', at).netCost).toBe(0);
+});

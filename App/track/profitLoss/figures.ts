@@ -1,3 +1,4 @@
+import { subtract } from '../../ui/price/subtract.ts';
 import type { Position, ProfitAndLoss } from '../coinWatches/types.ts';
 
 interface Prices {
@@ -27,7 +28,7 @@ export function getOverviewFigures(
   const isExact = only !== undefined && others.length === 0 && only.coin.id === displayCoinId;
   const cost = isExact ? only.netCost + (only.fees || 0) : netCostExchangeCurrency / displayRate;
   const proceeds = isExact ? only.netProceeds : netProceedsExchangeCurrency / displayRate;
-  const netCost = cost - proceeds;
+  const netCost = subtract(cost, proceeds);
   return {
     marketValue,
     netCost,
@@ -44,7 +45,7 @@ export function getPairFigures(
   price = Number.NaN,
 ) {
   return {
-    netCost: netCost + (fees || 0) - netProceeds,
+    netCost: subtract(netCost + (fees || 0), netProceeds),
     /** Without fees, as this list has always counted. */
     cost: netCost,
     outcome: quantity * price + netProceeds,
