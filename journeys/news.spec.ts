@@ -61,11 +61,11 @@ test.describe('in German', () => {
     // What the server did not take is not thanked for.
     sandbox.faults.push({ match: '/rating', kind: 'fail', times: 1 });
     await press(page, 'Signal melden');
-    await press(page, 'Shilling');
-    await expect(page.getByRole('button', { name: 'Shilling' })).toBeHidden();
+    await press(page, 'Schleichwerbung');
+    await expect(page.getByRole('button', { name: 'Schleichwerbung' })).toBeHidden();
     await expect(page.getByText('Dein Feedback wurde gemeldet')).toBeHidden();
     await press(page, 'Signal melden');
-    await press(page, 'Shilling');
+    await press(page, 'Schleichwerbung');
     await expect(page.getByText('Dein Feedback wurde gemeldet')).toBeVisible();
   });
 });
