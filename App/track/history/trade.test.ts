@@ -50,6 +50,12 @@ test.each<[string, Transaction, Parameters<typeof getTradeFigures>[1], number[]]
     [100, 201, 199, 300, 1],
   ],
   [
+    'in dollars that have lost since: what was paid in them stays',
+    tradeOf(),
+    { ...inEuros, fiatCoin: coinOf('usd'), fiatRate: 0.8 },
+    [100, 201, 199, 300, 1],
+  ],
+  [
     'the fee in a third coin',
     tradeOf({ fee: 0.01, feeCoin: coinOf('bnb'), netFeesExchangeCurrency: 4 }),
     { lastPrice: 150 },

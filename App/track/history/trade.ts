@@ -57,11 +57,12 @@ export function getTradeFigures(
   const isConverted = fiatCoin !== undefined && fiatCoin.id !== baseCoin?.id;
 
   const price = !isConverted ? paid : quantity > 0 ? traded / quantity / fiatRate : 0;
+  const paidWith = feeCoin ?? baseCoin;
   const getFee = () => {
     if (!fee) return 0;
     if (isConverted) return netFeesExchangeCurrency / fiatRate;
     // A coin that was had for nothing tells no rate between the fee's coin and the base.
-    if (!traded) return !feeCoin || feeCoin.id === baseCoin?.id ? fee : Number.NaN;
+    if (!traded) return paidWith?.id === baseCoin?.id ? fee : Number.NaN;
     return (netFeesExchangeCurrency / traded) * paid * quantity;
   };
   const feeInUnit = getFee();
@@ -71,6 +72,6 @@ export function getTradeFigures(
     proceeds: price * quantity - feeInUnit,
     currentValue: lastPrice * quantity * (isConverted ? baseRate / fiatRate : 1),
     /** In the fiat coin, or as it was paid. */
-    fee: !fee ? 0 : fiatCoin ? netFeesExchangeCurrency / fiatRate : fee,
+    fee: !fee ? 0 : fiatCoin && fiatCoin.id !== paidWith?.id ? netFeesExchangeCurrency / fiatRate : fee,
   };
 }
