@@ -111,3 +111,21 @@ test('a trade moves what is held of the base and the fee coin only when asked to
     profitsAndLosses: [{ coinId: 'eth', quantity: -0.5, netCost: 0, netProceeds: 10 }],
   });
 });
+
+// A bitcoin is worth 60,000 dollars, an ether 3,000 and a BNB 500.
+test.each([
+  ['the coin', 'eth', 0.01, 3000],
+  ['the base', 'btc', 0.001, 60000],
+  ['a third coin', 'bnb', 0.2, 500],
+])('a trade at the market price loses its fee, once, also when %s pays it', (_, feeCoinId, fee, feeRate) => {
+  const worth: Record<string, number> = { eth: 3000, btc: 60000, bnb: 500 };
+  const given = { coinId: 'eth', baseId: 'btc', price: 0.05, baseRate: 60000, feeCoinId, fee, feeRate };
+  for (const one of [trade({ ...given, quantity: 10 }), sell(10, 0.05, given)]) {
+    const held = [...positions([{ ...one, deductFromBase: true }])];
+    const won = held.map(
+      ([coinId, { quantity, netCostExchangeCurrency: cost, netProceedsExchangeCurrency: proceeds }]) =>
+        quantity * (worth[coinId] ?? 0) + proceeds - cost,
+    );
+    expect(won.reduce((sum, one) => sum + one, 0)).toBeCloseTo(-fee * feeRate, 8);
+  }
+});

@@ -84,8 +84,15 @@ export function positions(transactions: Transaction[]): Map<string, Position> {
     const paid = t.quantity * t.price;
     const dollars = Math.abs(paid) * t.baseRate;
     const feeDollars = t.fee * t.feeRate;
-    trade(t.coinId, t.baseId, t.quantity, paid, dollars, t.baseRate ? feeDollars / t.baseRate : 0, feeDollars);
-    if (t.deductFromBase) trade(t.baseId, t.coinId, -paid, -t.quantity, dollars);
+    const fee = t.baseRate ? feeDollars / t.baseRate : 0;
+    trade(t.coinId, t.baseId, t.quantity, paid, dollars, fee, feeDollars);
+    if (!t.deductFromBase) continue;
+    trade(t.baseId, t.coinId, -paid, -t.quantity, dollars);
+    // The fee is a cost of the trade. Taken from what is held, it was also sold for that much, or it would be lost twice.
+    if (!t.fee || !t.feeCoinId) continue;
+    const inBase = t.feeCoinId !== t.baseId;
+    const counter = inBase ? fee : t.price && fee / t.price;
+    trade(t.feeCoinId, inBase ? t.baseId : t.coinId, -t.fee, -counter, Math.abs(feeDollars));
   }
 
   for (const [coinId, position] of found) {

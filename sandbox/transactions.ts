@@ -43,14 +43,17 @@ export function toTransaction(
   const feeCoinId = known('feeCoinId') ?? baseId;
   const dollars = (id: string | undefined) =>
     id ? market.price(id, 'usd', undefined, time) || market.price(id, 'usd') : 0;
+  const coinId = known('coinId') ?? refuse(400, 'coinId is missing');
+  const price = amount('price');
+  const baseRate = dollars(baseId);
   return {
     id: newId(),
     portfolioId,
     transactionType: type as TransactionType,
-    coinId: known('coinId') ?? refuse(400, 'coinId is missing'),
+    coinId,
     quantity: amount('quantity'),
     baseId,
-    price: amount('price'),
+    price,
     fee: amount('fee'),
     feeCoinId,
     deductFromBase: flag(given.deductFromBase),
@@ -65,8 +68,9 @@ export function toTransaction(
     note: given.note ?? '',
     time,
     updated: now(),
-    baseRate: dollars(baseId),
-    feeRate: dollars(feeCoinId),
+    baseRate,
+    // A fee in the coin itself counts at the price of the trade.
+    feeRate: feeCoinId === coinId && price ? price * baseRate : dollars(feeCoinId),
   };
 }
 
