@@ -1,4 +1,5 @@
 import type { Page, Route } from '@playwright/test';
+import german from '../App/locales/de.legacy.json' with { type: 'json' };
 import { expect, test } from './test.ts';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
@@ -51,22 +52,22 @@ test.describe('in German', () => {
 
   test('a signal from a link is translated, voted on and reported', async ({ page, sandbox }) => {
     await page.goto('/?link=vellarin://signal?signalId=signal-btc-4');
-    await press(page, 'Übersetzen');
+    await press(page, german.translate);
     await press(page, '[de] More shops');
     await expect(page.getByText('[de] What does Bitcoin need most?')).toBeVisible();
-    await expect(page.getByText('323 Stimmen')).toBeVisible();
-    await press(page, 'Original ansehen');
+    await expect(page.getByText(`323 ${german.votes}`)).toBeVisible();
+    await press(page, german.see_original);
     await expect(page.getByText('More shops', { exact: true })).toBeVisible();
 
     // What the server did not take is not thanked for.
     sandbox.faults.push({ match: '/rating', kind: 'fail', times: 1 });
-    await press(page, 'Signal melden');
-    await press(page, 'Schleichwerbung');
-    await expect(page.getByRole('button', { name: 'Schleichwerbung' })).toBeHidden();
-    await expect(page.getByText('Dein Feedback wurde gemeldet')).toBeHidden();
-    await press(page, 'Signal melden');
-    await press(page, 'Schleichwerbung');
-    await expect(page.getByText('Dein Feedback wurde gemeldet')).toBeVisible();
+    await press(page, german.report_signal);
+    await press(page, german.shilling);
+    await expect(page.getByRole('button', { name: german.shilling })).toBeHidden();
+    await expect(page.getByText(german.feedback_has_been_reported)).toBeHidden();
+    await press(page, german.report_signal);
+    await press(page, german.shilling);
+    await expect(page.getByText(german.feedback_has_been_reported)).toBeVisible();
   });
 });
 
