@@ -41,7 +41,7 @@ function toLocalOrder(format: string, locale: string, date: Date) {
           ...((day || phrase.startsWith('D')) && { day: 'numeric' }),
           ...(year && { year: 'numeric' }),
         }
-      : { hour: 'numeric', minute: '2-digit' };
+      : { hour: phrase.startsWith('hh') ? '2-digit' : 'numeric', minute: '2-digit' };
     return `[${fixSpaceChars(formatterOf(locale, options).format(date))}]`;
   });
 }
