@@ -52,12 +52,15 @@ export class LocaleManager {
   deviceCountry = 'US';
   decimalSeparator = '.';
   groupingSeparator = ',';
+  /** What the listeners were told last; the same object until something changes. */
+  state: LocaleState;
   private readonly listeners: Record<LocaleEvent, Set<Listener>> = {
     appLanguageChanged: new Set(),
     deviceLocaleChanged: new Set(),
   };
 
   constructor() {
+    this.state = this.getLocaleState();
     void this.setAppLanguage(this.detectSupportedLanguage());
     this.setDeviceLocale(this.detectDeviceLocale());
     onLocaleChange(() => this.setDeviceLocale(this.detectDeviceLocale()));
@@ -70,8 +73,8 @@ export class LocaleManager {
     this.listeners[event].delete(listener);
   };
   private emit(event: LocaleEvent) {
-    const state = this.getLocaleState();
-    for (const listener of [...this.listeners[event]]) listener(state);
+    this.state = this.getLocaleState();
+    for (const listener of [...this.listeners[event]]) listener(this.state);
   }
 
   detectSupportedLanguage = () => {

@@ -1,24 +1,31 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import { updateLanguage } from '../../core/settings/actions.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { LocaleContext } from './context.ts';
-import { LocaleEvent, LocaleManager, type LocaleState } from './LocaleManager.ts';
+import { LocaleEvent, LocaleManager } from './LocaleManager.ts';
+
+const events = Object.values(LocaleEvent);
+const subscribe = (onChange: () => void) => {
+  for (const event of events) LocaleManager.on(event, onChange);
+  return () => {
+    for (const event of events) LocaleManager.off(event, onChange);
+  };
+};
+const getState = () => LocaleManager.singleton.state;
 
 export function LocaleProvider({ children }: { children?: ReactNode }) {
   const dispatch = useAppDispatch();
-  const [state, setState] = useState(LocaleManager.getLocaleState);
+  const state = useSyncExternalStore(subscribe, getState, getState);
 
   useEffect(() => {
-    const onLanguage = (next: LocaleState) => {
-      setState(next);
-      dispatch(updateLanguage(next.appLanguage));
+    let language = getState().appLanguage;
+    const keep = ({ appLanguage }: { appLanguage: string }) => {
+      // The same language again: its texts have come. It may be the phone's, which nobody chose for good.
+      if (appLanguage !== language) dispatch(updateLanguage(appLanguage));
+      language = appLanguage;
     };
-    LocaleManager.on(LocaleEvent.APP_LANGUAGE_CHANGED, onLanguage);
-    LocaleManager.on(LocaleEvent.DEVICE_LOCALE_CHANGED, setState);
-    return () => {
-      LocaleManager.off(LocaleEvent.APP_LANGUAGE_CHANGED, onLanguage);
-      LocaleManager.off(LocaleEvent.DEVICE_LOCALE_CHANGED, setState);
-    };
+    LocaleManager.on(LocaleEvent.APP_LANGUAGE_CHANGED, keep);
+    return () => LocaleManager.off(LocaleEvent.APP_LANGUAGE_CHANGED, keep);
   }, [dispatch]);
 
   return <LocaleContext value={state}>{children}</LocaleContext>;
