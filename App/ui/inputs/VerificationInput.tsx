@@ -31,11 +31,11 @@ export function VerificationInput({ ref, autoFocus, error = false, length, value
         caretHidden={value.length > 0}
         keyboardAppearance={colors.keyboardAppearance}
         keyboardType="number-pad"
-        maxLength={length}
         returnKeyType="done"
         textContentType="oneTimeCode"
         value={value}
-        onChangeText={onChangeText}
+        // Codes are copied as "123 456": a limit of the field's own would cut that to "123 45".
+        onChangeText={(typed) => onChangeText(typed.replace(/[\s-]/g, '').slice(0, length))}
         {...rest}
         style={styles.input}
       />

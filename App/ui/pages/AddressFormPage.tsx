@@ -73,7 +73,7 @@ export function AddressFormPage({
   const provinces = billingAddress || addingCard ? canadianProvinces : canadianProvincesFullName;
 
   const chooseCountry = (code: string) => {
-    if (!countryCode || code === countryCode || keepsState(code, state)) return setAddress({ countryCode: code });
+    if (code === countryCode || keepsState(code, state)) return setAddress({ countryCode: code });
     setAddress({ countryCode: code, state: '' });
     setSettled(new Set([...settled].filter((field) => field !== 'state')));
   };

@@ -60,8 +60,12 @@ export function EnterAuthCode({
   const submit = useAsyncCallbackWithLock(async (typed: string) => {
     setIsRefused(false);
     setIsSubmitting(true);
-    // A check that could not be made says nothing about the code: whoever made it tells the user.
-    const isTaken = await onSubmit(typed).catch(() => undefined);
+    let isTaken: boolean | undefined;
+    try {
+      isTaken = await onSubmit(typed);
+    } catch {
+      // A check that could not be made says nothing about the code: whoever made it tells the user.
+    }
     setCode('');
     setIsSubmitting(false);
     if (isTaken) (onSubmitSuccess ?? dismiss)?.();

@@ -125,7 +125,10 @@ function AgePrompts({ problem, close }: { problem?: AgeProblem; close: () => voi
         titleText={t('contactSupport')}
         subText={t('pleaseContactSupportForRegistration')}
         buttonText={t('sendEmail')}
-        onButtonPress={contactSupport}
+        onButtonPress={() => {
+          close();
+          contactSupport();
+        }}
         textOptionText={t('form.notNow')}
         onTextOptionPress={close}
       />

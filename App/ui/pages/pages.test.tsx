@@ -102,7 +102,7 @@ describe('the page', () => {
     let answer: (isTaken: boolean) => void = () => {};
     const onSubmit = vi.fn(() => new Promise<boolean>((resolve) => (answer = resolve)));
     open(<EnterAuthCode onSubmit={onSubmit} />);
-    type('Authentication Code', '123456');
+    type('Authentication Code', '123 456');
     type('Authentication Code', '1234567');
     expect(onSubmit.mock.calls).toEqual([['123456']]);
     await act(async () => answer(false));
@@ -134,6 +134,14 @@ describe('the page', () => {
     press('Next');
     expect(onNext).toHaveBeenCalledTimes(1);
     expect(values).toEqual({ bank: { ...bern, city: 'Thun' }, size: '5' });
+  });
+
+  it('for an address clears a state that the first chosen country does not have', async () => {
+    open(<AddressFormPage onNext={() => {}} />, { state: 'Bayern' });
+    press('Country');
+    fireEvent.change(await screen.findByLabelText('Search'), { target: { value: 'usa' } });
+    fireEvent.click(await screen.findByText('United States of America'));
+    expect(values).toEqual({ countryCode: 'USA', state: '' });
   });
 
   it('of the attestation takes the sentence in any case, and no other', () => {
