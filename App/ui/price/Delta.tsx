@@ -6,28 +6,33 @@ import { VLText } from '../text/VLText.tsx';
 import { Balance } from './Balance.tsx';
 import { DeltaContext } from './DeltaContext.ts';
 import { DeltaText, type DeltaTextProps } from './DeltaText.tsx';
+import { DenominatedPrice } from './DenominatedPrice.tsx';
+import { DenominatedQuantity } from './DenominatedQuantity.tsx';
 import { Percentage } from './Percentage.tsx';
+import { useInvestTabDenominatedCoin } from './useInvestTabDenominatedCoin.ts';
 
 const insideChange = { disallowNegativeSign: true };
 
 const isPercentage = (part: ReactNode) => isValidElement(part) && part.type === Percentage;
 
-/** An amount without a number, or a hidden balance: both draw a dash, which has no direction. */
-const drawsDash = (part: ReactNode, areBalancesHidden: boolean) => {
-  if (!isValidElement<{ children?: unknown }>(part)) return false;
-  if (part.type === Balance && areBalancesHidden) return true;
-  const amount = part.props.children;
-  return amount === undefined || amount === null || Number.isNaN(amount);
-};
+/** An amount without a number or without a rate, or a hidden balance: all draw a dash, which has no direction. */
+function drawsDash(part: ReactNode, areBalancesHidden: boolean, hasRate: boolean): boolean {
+  if (!isValidElement<{ children?: ReactNode }>(part)) return false;
+  const content = part.props.children;
+  if (part.type === Balance) return areBalancesHidden || drawsDash(content, areBalancesHidden, hasRate);
+  const isDenominated = part.type === DenominatedPrice || part.type === DenominatedQuantity;
+  return content === undefined || content === null || Number.isNaN(content) || (isDenominated && !hasRate);
+}
 
 /** A change, given in both forms (a `Percentage` and a price): the user's choice is drawn, signed and coloured. */
 export function Delta({ direction, color, children, ...rest }: DeltaTextProps) {
   const showsPercent = useAppSelector(selectPriceDeltaType) === priceDeltaTypes.PERCENT;
   const areBalancesHidden = Boolean(useAppSelector(selectHideBalancesMode));
+  const [, , perUSD] = useInvestTabDenominatedCoin();
   const all = Children.toArray(children);
   const parts = all.length > 1 ? all.filter((part) => isPercentage(part) === showsPercent) : all;
 
-  if (parts.some((part) => drawsDash(part, areBalancesHidden))) {
+  if (parts.some((part) => drawsDash(part, areBalancesHidden, !Number.isNaN(perUSD)))) {
     return (
       <VLText numberOfLines={1} {...rest} color={color}>
         {parts}

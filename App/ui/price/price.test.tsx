@@ -7,6 +7,7 @@ import { VLText } from '../text/VLText.tsx';
 import { nightColors } from '../theme/palettes.ts';
 import { Balance } from './Balance.tsx';
 import { Delta } from './Delta.tsx';
+import { DenominatedPrice } from './DenominatedPrice.tsx';
 import { OldPrice } from './OldPrice.tsx';
 import { Percentage } from './Percentage.tsx';
 import { Price } from './Price.tsx';
@@ -19,8 +20,17 @@ const exchangeBTC = { id: 'BTC', fiat: false, canDeposit: true };
 const trackerBTC = { id: '1', symbol: 'BTC', currencySign: '₿' };
 const trackerUSD = { id: '2', symbol: 'USD', fiat: true, currencySign: '$' };
 
+const exchange = {
+  appSettings: { investTabDenomination: 1 },
+  tovraCoins: { tovraCoinsMapBySymbol: {} },
+  tovraPrices: { pricesInUSD: {} },
+};
+
 function draw(element: ReactNode, settings: object = {}) {
-  const store = createStore(() => ({ settings: { theme: 'night', priceDeltaType: 'percent', ...settings } }));
+  const store = createStore(() => ({
+    ...exchange,
+    settings: { theme: 'night', priceDeltaType: 'percent', ...settings },
+  }));
   const { container } = render(<Provider store={store}>{element}</Provider>);
   return { text: container.textContent, color: getComputedStyle(container.firstElementChild as Element).color };
 }
@@ -101,6 +111,14 @@ describe('a change', () => {
       </Delta>
     );
     expect(draw(hidden, { hideBalancesMode: true })).toEqual({ text: '—', color: rgb('#123456') });
+    const withoutRate = (
+      <Delta direction={5} color="#123456">
+        <Balance>
+          <DenominatedPrice>{5}</DenominatedPrice>
+        </Balance>
+      </Delta>
+    );
+    expect(draw(withoutRate)).toEqual({ text: '—', color: rgb('#123456') });
   });
 
   it('keeps the colour of the fraction when the amount goes the other way', () => {
