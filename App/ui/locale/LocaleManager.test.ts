@@ -58,6 +58,7 @@ describe('texts', () => {
     expect(t('languageNameOf.de', { lng: 'de' })).toBe('Deutsch');
     expect(t('missing.key', 'Given')).toBe('Given');
     expect(tLegacy('missing_key')).toBe('missing_key');
+    expect(tLegacy('constructor', 'Builder')).toBe('Builder');
   });
 });
 

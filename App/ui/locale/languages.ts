@@ -62,6 +62,10 @@ export async function loadLanguage(code: string): Promise<boolean> {
 
 export type TextValues = Record<string, unknown> & { lng?: string };
 
+/** Some keys are a server's words, which may be "constructor". */
+const textOf = (catalogue: Catalogue | undefined, key: string) =>
+  catalogue && Object.hasOwn(catalogue, key) ? catalogue[key] : undefined;
+
 const placeholder = /\{\{\s*([^\s{},]+)\s*(?:,\s*([^{}]*?)\s*)?\}\}/g;
 
 /**
@@ -76,7 +80,8 @@ export function translate(
   fallback: string,
   formatDate: (date: Date, format: string, language: string) => string,
 ): string {
-  const text = localeResources[language]?.[namespace][key] ?? localeResources.en?.[namespace][key] ?? fallback;
+  const text =
+    textOf(localeResources[language]?.[namespace], key) ?? textOf(localeResources.en?.[namespace], key) ?? fallback;
   if (!text.includes('{{')) return text;
   return text.replace(placeholder, (_, name: string, format?: string) => {
     const value = values?.[name];
