@@ -2,7 +2,7 @@ export type Catalogue = Record<string, string>;
 
 const placeholder = /\{\{\s*(\w+)\s*\}\}/g;
 
-export const placeholdersOf = (text: string) =>
+const placeholdersOf = (text: string) =>
   [...new Set([...text.matchAll(placeholder)].map(([, name = '']) => name))].sort();
 
 /** Screens set a value right behind these: the blank at their end is the only one. */
