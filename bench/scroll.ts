@@ -52,20 +52,25 @@ async function fillPortfolios(page: Page) {
 }
 
 const sandbox = await start({ root: process.env.ROOT ?? 'dist' });
+for (const signal of sandbox.db.all('signal'))
+  for (let copy = 1; copy < 6; copy++)
+    sandbox.db.put('signal', signal.teamId, { ...signal, id: `${signal.id}-${copy}`, time: signal.time - copy });
 const browser = await chromium.launch({ executablePath: findChromium() });
 let isSmooth = true;
 try {
   for (const [tab, row] of [
     ['Market', 'button'],
     ['News', 'link'],
+    ['Signal', 'link'],
     ['Track', 'link'],
   ] as const) {
     const viewport = { width: 390, height: 844 };
     const page = await browser.newPage({ baseURL: sandbox.url, viewport, hasTouch: true, isMobile: true });
     if (tab === 'Track') await fillPortfolios(page);
     await page.goto('/');
-    await page.getByRole('tab', { name: 'More' }).click();
-    await page.getByRole('tab', { name: tab }).click();
+    await page.getByRole('tab', { name: /More$/ }).click();
+    await page.getByRole('tab', { name: tab, exact: true }).click();
+    if (tab === 'Signal') await page.getByRole('dialog', { name: 'Tovra Signal' }).getByRole('button').click();
     await page
       .getByRole(row, { name: /Bitcoin|BTC/ })
       .first()
