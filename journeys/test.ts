@@ -11,7 +11,7 @@ export const test = base.extend<{ sandbox: Sandbox }>({
     await sandbox.close();
   },
   baseURL: async ({ sandbox }, use) => use(sandbox.url),
-  /** Who comes to the More tab for the first time is told what signals are. They say "OK", and go on. */
+  /** Who comes to the signals for the first time is told what they are. They say "OK", and go on. */
   page: async ({ page }, use) => {
     const told = page.getByRole('dialog', { name: 'Tovra Signal' });
     await page.addLocatorHandler(told, () => told.getByRole('button').click());
