@@ -154,7 +154,7 @@ function Action({ icon, text, color, onPress }: ActionProps) {
   return (
     <Touchable onPress={onPress} style={styles.action}>
       <Icon name={icon} size={20} color={color} flush="left" />
-      <VLText textStyle="small" color={color}>
+      <VLText textStyle="small" color={color} numberOfLines={1} style={styles.text}>
         {text}
       </VLText>
     </Touchable>
@@ -165,8 +165,9 @@ const styles = StyleSheet.create({
   attribution: { flexDirection: 'row', alignItems: 'center', gap: space[4], paddingTop: space[8] },
   row: { height: heights.touch, flexDirection: 'row', alignItems: 'center', gap: space[16] },
   underImage: { height: 50 },
-  action: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: space[4] },
-  end: { flex: 1, height: '100%', flexDirection: 'row', justifyContent: 'flex-end' },
+  text: { flexShrink: 1 },
+  action: { height: '100%', flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space[4] },
+  end: { flexGrow: 1, height: '100%', flexDirection: 'row', justifyContent: 'flex-end' },
   icon: { width: heights.touch, height: '100%', alignItems: 'center', justifyContent: 'center' },
   // All of its width can be touched, and its line ends with those above it.
   last: { alignItems: 'flex-end' },
