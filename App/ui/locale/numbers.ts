@@ -118,12 +118,14 @@ export function formatQuantity(value: unknown, locale = 'en-US', options: Quanti
   return sign + write(number, locale, isFiat && !abbreviation ? most : 0, most, useGrouping) + abbreviation;
 }
 
+/** A fraction that is written "0.00%". As a change it goes neither up nor down. */
+export const isZeroPercent = (fraction: number) => Math.abs(fraction) * 100 < 0.01;
+
 /** Takes a fraction: 0.05 is five per cent. */
 export function formatPercentage(value: unknown, locale = 'en-US', options: { useAbbreviation?: boolean } = {}) {
   if (typeof value !== 'number' || Number.isNaN(value)) return '';
   if (!Number.isFinite(value)) return value.toLocaleString(locale);
-  const percent = Math.abs(value) * 100;
-  const magnitude = percent < 0.01 ? 0 : round(percent, 5);
+  const magnitude = isZeroPercent(value) ? 0 : round(Math.abs(value) * 100, 5);
   if (isHuge(magnitude)) {
     const point = write(0, locale, 1, 1, false) === '0,0' ? ',' : '.';
     return `${magnitude.toExponential(2).replace('.', point)}%`;

@@ -1,7 +1,8 @@
-import { Children, isValidElement, type ReactNode } from 'react';
+import { Children, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { priceDeltaTypes } from '../../core/settings/constants.ts';
 import { selectHideBalancesMode, selectPriceDeltaType } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
+import { isZeroPercent } from '../locale/numbers.ts';
 import { VLText } from '../text/VLText.tsx';
 import { Balance } from './Balance.tsx';
 import { DeltaContext } from './DeltaContext.ts';
@@ -14,6 +15,8 @@ import { useInvestTabDenominatedCoin } from './useInvestTabDenominatedCoin.ts';
 const insideChange = { disallowNegativeSign: true };
 
 const isPercentage = (part: ReactNode) => isValidElement(part) && part.type === Percentage;
+const isZero = (part: ReactNode) =>
+  isPercentage(part) && isZeroPercent((part as ReactElement<{ children: number }>).props.children);
 
 /** An amount without a number or without a rate, or a hidden balance: all draw a dash, which has no direction. */
 function drawsDash(part: ReactNode, areBalancesHidden: boolean, hasRate: boolean): boolean {
@@ -41,7 +44,7 @@ export function Delta({ direction, color, children, ...rest }: DeltaTextProps) {
   }
   return (
     <DeltaContext value={insideChange}>
-      <DeltaText numberOfLines={1} {...rest} direction={direction} color={color}>
+      <DeltaText numberOfLines={1} {...rest} direction={parts.some(isZero) ? 0 : direction} color={color}>
         {parts}
       </DeltaText>
     </DeltaContext>

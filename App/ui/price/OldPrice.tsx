@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { getCoinDisplaySymbol } from '../coins/getCoinDisplaySymbol.ts';
 import { useLocale } from '../locale/context.ts';
+import { isZeroPercent } from '../locale/numbers.ts';
 import { VLText, type VLTextProps } from '../text/VLText.tsx';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import { type DisplayCoin, PRICE_FALLBACK_SYMBOL, safelyGetCurrencySign } from './currencySign.ts';
@@ -58,8 +59,9 @@ export function OldPrice({
         text = text.slice(1);
       }
     }
-    if (showNegativeSign && value < 0 && Number.isFinite(value)) text = `-${text}`;
-    else if (showPositiveSign && value > 0) text = `+${text}`;
+    const direction = displayAsPercentage && isZeroPercent(value) ? 0 : value;
+    if (showNegativeSign && direction < 0 && Number.isFinite(value)) text = `-${text}`;
+    else if (showPositiveSign && direction > 0) text = `+${text}`;
   }
   const label = text || PRICE_FALLBACK_SYMBOL;
 

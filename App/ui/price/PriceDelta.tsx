@@ -1,4 +1,5 @@
 import { type PriceDeltaType, priceDeltaTypes } from '../../core/settings/constants.ts';
+import { isZeroPercent } from '../locale/numbers.ts';
 import type { TextStyleName } from '../text/textStyles.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import { PRICE_FALLBACK_SYMBOL } from './currencySign.ts';
@@ -32,7 +33,8 @@ export function PriceDelta({
   const fraction = percentChange || change / previousPrice;
   if (hideIfInvalid && !change) return null;
   const isPercent = priceDeltaType === priceDeltaTypes.PERCENT;
-  const directionColor = fraction > 0 ? colors.up : fraction < 0 ? colors.down : undefined;
+  const direction = isPercent && isZeroPercent(fraction) ? 0 : fraction;
+  const directionColor = direction > 0 ? colors.up : direction < 0 ? colors.down : undefined;
   return (
     <OldPrice
       showNegativeSign={showSign}

@@ -101,6 +101,17 @@ describe('a change', () => {
     expect(draw(change(0)).color).toBe(rgb('#123456'));
   });
 
+  it('that reads 0.00% has neither', () => {
+    const tiny = { textStyle: 'p', price: 0.99995, previousPrice: 1 } as const;
+    expect(draw(<PriceDelta {...tiny} priceDeltaType="percent" />)).toEqual({
+      text: '0.00%',
+      color: rgb(nightColors.foreground),
+    });
+    expect(draw(<PriceDelta {...tiny} />).color).toBe(rgb(nightColors.down));
+    expect(draw(change(-0.005))).toEqual({ text: '0.00%', color: rgb('#123456') });
+    expect(draw(change(-0.01)).text).toBe('-0.01%');
+  });
+
   it('without a figure has neither', () => {
     expect(draw(change(Number.NaN))).toEqual({ text: '—', color: rgb('#123456') });
     const hidden = (
