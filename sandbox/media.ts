@@ -2,15 +2,20 @@ import { Hono } from 'hono';
 import { html } from 'hono/html';
 import type { Sandbox } from './context.ts';
 import { exchanges } from './market/exchanges.ts';
+import { marks } from './market/marks.ts';
 import { hash, textSeed } from './market/noise.ts';
 import { article, sources } from './news.ts';
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-const badge = (text: string, color: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64">
-<circle cx="32" cy="32" r="32" fill="#${color}"/><text x="32" y="33" fill="#fff" font-family="Manrope,system-ui,sans-serif"
-font-size="${text.length > 3 ? 17 : text.length > 2 ? 21 : 27}" font-weight="800" text-anchor="middle"
-dominant-baseline="central">${escaped(text)}</text></svg>`;
+const badgeWith = (mark: string, color: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><circle cx="32" cy="32" r="32" fill="#${color}"/>${mark}</svg>`;
+const badge = (text: string, color: string) =>
+  badgeWith(
+    `<text x="32" y="33" fill="#fff" font-family="Manrope,system-ui,sans-serif" font-weight="800" text-anchor="middle"
+font-size="${text.length > 3 ? 17 : text.length > 2 ? 21 : 27}" dominant-baseline="central">${escaped(text)}</text>`,
+    color,
+  );
 
 /** The media host: pictures made from a name and a colour, the banner file, and pages that links can lead to. */
 export function media(sandbox: Sandbox) {
@@ -21,7 +26,11 @@ export function media(sandbox: Sandbox) {
 
   app.get('/coins/:file', (call) => {
     const coin = market.coins.get(call.req.param('file').replace('.svg', ''));
-    return coin ? picture(badge(coin.sign?.slice(0, 3) ?? coin.symbol.slice(0, 4), coin.color)) : call.notFound();
+    if (!coin) return call.notFound();
+    const mark = marks[coin.id];
+    return picture(
+      mark ? badgeWith(mark, coin.color) : badge(coin.sign?.slice(0, 3) ?? coin.symbol.slice(0, 4), coin.color),
+    );
   });
   app.get('/exchanges/:file', (call) => {
     const exchange = exchanges.find(({ id }) => call.req.param('file') === `${id}.svg`);
