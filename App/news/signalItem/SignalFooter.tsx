@@ -10,6 +10,7 @@ import type { GlyphName } from '../../ui/icons/glyphs.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
+import { isSmall } from '../../ui/theme/screen.ts';
 import { heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { Portal } from '../../ui/utils/Portal.tsx';
@@ -103,6 +104,8 @@ export const SignalFooter = memo(function SignalFooter({
         <Action
           icon={Platform.OS === 'android' ? 'shareAndroid' : 'shareiOS'}
           text={tLegacy('share')}
+          // What translates needs the room.
+          isTextHidden={isSmall()}
           color={text3}
           onPress={share}
         />
@@ -146,27 +149,31 @@ export const SignalFooter = memo(function SignalFooter({
 interface ActionProps {
   icon: GlyphName;
   text: string;
+  isTextHidden?: boolean;
   color: string;
   onPress: () => void;
 }
 
-function Action({ icon, text, color, onPress }: ActionProps) {
+function Action({ icon, text, isTextHidden, color, onPress }: ActionProps) {
   return (
-    <Touchable onPress={onPress} style={styles.action}>
+    <Touchable aria-label={text} onPress={onPress} style={[styles.action, isTextHidden && styles.iconAlone]}>
       <Icon name={icon} size={20} color={color} flush="left" />
-      <VLText textStyle="small" color={color} numberOfLines={1} style={styles.text}>
-        {text}
-      </VLText>
+      {!isTextHidden && (
+        <VLText textStyle="small" color={color} numberOfLines={1} style={styles.text}>
+          {text}
+        </VLText>
+      )}
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   attribution: { flexDirection: 'row', alignItems: 'center', gap: space[4], paddingTop: space[8] },
-  row: { height: heights.touch, flexDirection: 'row', alignItems: 'center', gap: space[16] },
+  row: { height: heights.touch, flexDirection: 'row', alignItems: 'center', gap: space[12] },
   underImage: { height: 50 },
   text: { flexShrink: 1 },
   action: { height: '100%', flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space[4] },
+  iconAlone: { flexShrink: 0 },
   end: { flexGrow: 1, height: '100%', flexDirection: 'row', justifyContent: 'flex-end' },
   icon: { width: heights.touch, height: '100%', alignItems: 'center', justifyContent: 'center' },
   // All of its width can be touched, and its line ends with those above it.
