@@ -2,6 +2,7 @@ import { pathOf } from '../../core/requests/path.ts';
 import { createPlatformRSAA } from '../../core/requests/platform.ts';
 import { mergeRSAASuccessType } from '../../core/requests/success.ts';
 import type { Cursor } from '../coins/types.ts';
+import { getCoinPairId } from '../prices/coinPairId.ts';
 import { type Candle, type CandleSeries, types } from './types.ts';
 
 interface CandlesQuery extends CandleSeries {
@@ -14,9 +15,7 @@ interface CandlesQuery extends CandleSeries {
 /** The final action's `meta.found` is false when the pair has no candles at all. */
 export const getCandles = ({ coinId, baseCoinId, exchangeId, candleSizeMinutes, cursor, from, limit }: CandlesQuery) =>
   createPlatformRSAA<{ results: Candle[]; cursor: Cursor }>({
-    endpoint: exchangeId
-      ? pathOf`/api/v1/candles/${coinId}-${baseCoinId}-${exchangeId}`
-      : pathOf`/api/v1/candles/${coinId}-${baseCoinId}`,
+    endpoint: pathOf`/api/v1/candles/${getCoinPairId({ coinId, baseCoinId, exchangeId })}`,
     query: { cursor, from, limit, candleSizeMinutes },
     types: [
       types.GET_CANDLES_REQUEST,

@@ -95,6 +95,7 @@ test('pages lengthen a series backwards, ticks forwards; figures close at the cu
   const older = candleOf({ dateOpened: '2024-05-01T11:00:00', dateClosed: '2024-05-01T11:30:00', open: 50, high: 300 });
   dispatch(page(undefined, 'p2', candleOf()));
   dispatch(page('p2', 'p3', older));
+  dispatch(page('p2', 'p3', older));
   expect(selectCandleCursorThunk(getState())(pair)).toEqual({ next: 'p3', hasMore: true });
   expect(selectCandlesThunk(getState())(pair).map(({ dateOpened }) => dateOpened)).toEqual([
     day('11:30:00'),

@@ -36,6 +36,8 @@ const put = <Value>(held: BySeries<Value>, pairId: string, size: number | string
 function storePage(state: State, { payload }: Action): State {
   const { candleSizeMinutes: size, cursor, ...pair } = payload.requestParams;
   const pairId = getCoinPairId(pair);
+  // Asked for twice, or before the series started anew: behind the candles now held it would tell their past again.
+  if (cursor && cursor !== state.candleCursorByCoinPairId[pairId]?.[size]?.next) return state;
   const page = ((payload.results ?? []) as Candle[]).map((candle) => ({
     ...candle,
     dateOpened: normalizeIsoDate(candle.dateOpened),

@@ -27,6 +27,9 @@ export const selectDerivedPriceHistoryThunk = createSelector(
   (points) => (series: CandleSeries) => points[getCoinPairId(series)]?.[series.candleSizeMinutes] ?? noPoints,
 );
 
+/** Not so when nothing leads to one, or when the base itself is priced at 0. */
+const isPrice = (price: number | undefined): price is number => Number.isFinite(price) && price !== 0;
+
 /** A copy of the list whose newest item is changed; lists come in either order. */
 function changeNewest<Item>(items: Item[], dateOf: (item: Item) => string, change: (item: Item) => Item): Item[] {
   const first = items[0];
@@ -41,7 +44,7 @@ export const selectCandlesWithLatestPriceThunk = createSelector(
   (getCandles, getPrice) => (series: CandleSeries) => {
     const price = getPrice(series);
     const candles = getCandles(series);
-    if (!price) return candles;
+    if (!isPrice(price)) return candles;
     return changeNewest(
       candles,
       ({ dateOpened }) => dateOpened,
@@ -59,7 +62,7 @@ export const selectDerivedPriceHistoryWithLatestPriceThunk = createSelector(
   (getPoints, getPrice) => (series: CandleSeries) => {
     const price = getPrice(series);
     const points = getPoints(series);
-    if (!price) return points;
+    if (!isPrice(price)) return points;
     return changeNewest(
       points,
       ({ date }) => date,
