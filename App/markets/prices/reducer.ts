@@ -53,9 +53,12 @@ function mergeMatrix(state: State, { payload }: Action): State {
     DAY_OFFSET_DURATION,
     (fields?.coinPriceMatrix24h ?? fields?.coinPriceMatrix24)?.prices,
   );
-  if (!matrix?.exchangeCurrencyCoinId || matrix.exchangeCurrencyCoinId === merged.exchangeCurrencyCoinId) return merged;
+  if (!matrix?.exchangeCurrencyCoinId) return merged;
   const { exchangeCurrencyCoinId, exchangeCurrencySymbol } = matrix;
-  return { ...merged, exchangeCurrencyCoinId, exchangeCurrencySymbol };
+  const isKnown =
+    exchangeCurrencyCoinId === merged.exchangeCurrencyCoinId &&
+    exchangeCurrencySymbol === merged.exchangeCurrencySymbol;
+  return isKnown ? merged : { ...merged, exchangeCurrencyCoinId, exchangeCurrencySymbol };
 }
 
 export const reducer = createReducer<State>(initialState, {
