@@ -17,7 +17,10 @@ import type { ExchangeConnection } from '../connections/types.ts';
 import { selectPortfolioByIdThunk } from '../portfolios/selectors.ts';
 import type { Portfolio } from '../portfolios/types.ts';
 import { ExchangeLogo } from './ExchangeLogo.tsx';
+import { getSyncFailureCause, type SyncFailureCause } from './syncFailure.ts';
 import { useConnectionNavigation } from './useConnectionNavigation.ts';
+
+const causeTexts = { connection: 'connection_dropped', server: undefined, keys: 'invalid_credentials' } as const;
 
 const youth = 30_000;
 
@@ -40,13 +43,13 @@ const isFirstImport = (portfolio: Portfolio | undefined, connectionId: string) =
 
 export function ExchangeConnectionRow({ integration }: { integration: ExchangeConnection }) {
   const { down, foreground, rules, text2 } = useThemeColors();
-  const { formatDateTime, tLegacy } = useLocale();
+  const { appLanguage, formatDateTime, tLegacy } = useLocale();
   const dispatch = useAppDispatch();
   const navigation = useConnectionNavigation();
   const exchange = useAppSelector(selectThunkGetExchangeById)(integration.exchangeId);
   const getPortfolio = useAppSelector(selectPortfolioByIdThunk);
   const [syncing, setSyncing] = useState(false);
-  const [hasFailed, setHasFailed] = useState(false);
+  const [failure, setFailure] = useState<SyncFailureCause>();
 
   const { id, name, exchangeId, portfolioIds, dateLastSynced, createdAt, ...kept } = integration;
   const portfolios = portfolioIds.map((portfolioId) => getPortfolio({ portfolioId }));
@@ -56,7 +59,7 @@ export function ExchangeConnectionRow({ integration }: { integration: ExchangeCo
 
   const sync = useDebouncedCallback(async () => {
     setSyncing(true);
-    setHasFailed(false);
+    setFailure(undefined);
     AnalyticsLegacy.logEvent(VLEvent.SYNC_TAPPED, { Exchange: exchange?.name });
     const outcomes = await Promise.all(
       portfolioIds.map((portfolioId) =>
@@ -74,11 +77,14 @@ export function ExchangeConnectionRow({ integration }: { integration: ExchangeCo
       ),
     );
     setSyncing(false);
-    setHasFailed(outcomes.some(({ error }) => error));
+    setFailure(outcomes.flatMap((outcome) => (outcome.error ? getSyncFailureCause(outcome) : []))[0]);
   }, 500);
 
-  const status = hasFailed
-    ? `${tLegacy('sync_error')}: ${tLegacy('invalid_credentials').toLocaleLowerCase()}`
+  const cause = failure && causeTexts[failure] && tLegacy(causeTexts[failure]);
+  // German nouns keep their capitals.
+  const error = appLanguage === 'de' ? cause : cause?.toLocaleLowerCase(appLanguage);
+  const status = failure
+    ? `${tLegacy('sync_error')}${error ? `: ${error}` : ''}`
     : syncing
       ? `${tLegacy('syncing')}...`
       : isFirstSync
@@ -108,7 +114,7 @@ export function ExchangeConnectionRow({ integration }: { integration: ExchangeCo
             <VLText textStyle="small" color={text2} numberOfLines={1}>
               {portfolios.map((portfolio) => portfolio?.name ?? '').join(', ')}
             </VLText>
-            <VLText textStyle="small" color={hasFailed ? down : text2} numberOfLines={1} aria-live="polite">
+            <VLText textStyle="small" color={failure ? down : text2} numberOfLines={1} aria-live="polite">
               {status}
             </VLText>
           </View>
@@ -140,7 +146,7 @@ export function ExchangeConnectionRow({ integration }: { integration: ExchangeCo
 }
 
 const styles = StyleSheet.create({
-  row: { height: 90, flexDirection: 'row', alignItems: 'center', marginHorizontal: edge.text },
+  row: { height: 90, flexDirection: 'row', alignItems: 'center' },
   connection: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space[12], paddingRight: space[12] },
   texts: { flex: 1, gap: space[2] },
   side: {
@@ -151,5 +157,5 @@ const styles = StyleSheet.create({
     borderLeftWidth: VLHairlineWidth,
   },
   sync: { height: 50, alignItems: 'flex-end', justifyContent: 'center' },
-  note: { paddingHorizontal: edge.text, paddingTop: 6, paddingBottom: 16 },
+  note: { paddingTop: 6, paddingBottom: 16 },
 });

@@ -3,6 +3,7 @@ import { VLEvent } from '../../core/analytics/events.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
 import { i18n } from '../../ui/locale/LocaleManager.ts';
 import { type PromptRequest, showPrompt } from '../../ui/modals/prompt.ts';
+import { getSyncFailureCause } from './syncFailure.ts';
 
 const tell = (title: string, message: string, options?: PromptRequest['options']) =>
   showPrompt({ title, message, buttons: [{ text: i18n.t('buttons_ok'), style: 'fill' }], options });
@@ -81,9 +82,10 @@ export const confirmReplacement = (onConfirm: () => void) =>
 
 const needsTrading = 'API key must have trading enabled';
 
-/** Says what is wrong with the keys. `exchange` is the exchange's name. */
-export function explainFailure({ payload }: FailureAction, exchange: string, iconColor: string) {
+/** Says why nothing was connected. `exchange` is the exchange's name. */
+export function explainFailure(failure: FailureAction, exchange: string, iconColor: string) {
   const icon = { icon: 'error', iconColor } as const;
+  const { payload } = failure;
   if (payload.name === 'ApiError' && payload.status === 400) {
     if (payload.message === needsTrading || payload.response?.message === needsTrading) {
       tell(`${i18n.t('trade_permissions')}!`, i18n.t('update_connection_to_trade_permissions', { exchange }));
@@ -92,6 +94,13 @@ export function explainFailure({ payload }: FailureAction, exchange: string, ico
     }
     return;
   }
-  tell(i18n.t('invalid_credentials'), i18n.t('please_enter_keys_again'), icon);
-  AnalyticsLegacy.logEvent(VLEvent.INVALID_CREDS, { Exchange: exchange });
+  switch (getSyncFailureCause(failure)) {
+    case 'connection':
+      return tell(i18n.t('connection_dropped'), i18n.t('explore_check_internet'), icon);
+    case 'server':
+      return tell(i18n.t('sync_error'), i18n.t('online_status_something_went_wrong'), icon);
+    case 'keys':
+      tell(i18n.t('invalid_credentials'), i18n.t('please_enter_keys_again'), icon);
+      AnalyticsLegacy.logEvent(VLEvent.INVALID_CREDS, { Exchange: exchange });
+  }
 }
