@@ -8,6 +8,7 @@ import {
 } from '../portfolios/value.ts';
 import { createCoinWatch, getCoinWatches, updateCoinWatchesSortOrder } from './actions.ts';
 import {
+  selectAreCoinWatchesKnownThunk,
   selectCoinWatchByCoinIdThunk,
   selectCoinWatchByCoinPairIdThunk,
   selectProfitAndLossArrayByCoinThunk,
@@ -134,6 +135,16 @@ test('a portfolio is worth what its coins are worth, and an unpriced one adds no
   dispatch(updatePortfolioDisplayCurrency({ portfolioId: 'p', index: 0 }));
   expect(selectTotalValueThunk(getState())('p')).toBe(2);
   expect(selectTotalAccountValue(getState())).toBe(110000);
+});
+
+test('a portfolio is empty only once the server has said so', () => {
+  const { dispatch, getState } = storeWith();
+  const isKnown = () => selectAreCoinWatchesKnownThunk(getState())('p');
+  expect(isKnown()).toBe(false);
+  dispatch(watchesArrived('p'));
+  expect(isKnown()).toBe(true);
+  dispatch(portfoliosArrived(portfolioOf('p')));
+  expect(isKnown()).toBe(true);
 });
 
 test('a portfolio that the server no longer has loses its watches, and no other', async () => {

@@ -55,6 +55,7 @@ function storeWatches(state: State, { payload }: Action): State {
       coinWatchIds: [...coinWatches].sort((a, b) => a.order - b.order).map(({ id }) => id),
       coinWatchMap: keyBy(coinWatches, 'id'),
       positions,
+      isKnown: true,
     }),
     ...loaded,
   };

@@ -69,6 +69,14 @@ export const selectPositionsThunk = createSelector(
   [selectCoinWatchDataByPortfolioIdThunk],
   (getData) => (portfolioId?: string) => getData({ portfolioId }).positions,
 );
+/** Whether the portfolio's worth can be told. One whose coins are still to come is not worth 0. */
+export const selectAreCoinWatchesKnownThunk = createSelector(
+  [selectCoinWatchDataByPortfolioIdThunk],
+  (getData) => (portfolioId?: string) => {
+    const { isKnown, coinWatchIds } = getData({ portfolioId });
+    return isKnown || coinWatchIds.length > 0;
+  },
+);
 
 const inOrder = ({ coinWatchIds, coinWatchMap }: CoinWatchData): CoinWatch[] =>
   coinWatchIds.flatMap((id) => coinWatchMap[id] ?? []);

@@ -51,6 +51,8 @@ export interface CoinWatchData {
   coinWatchMap: Record<string, CoinWatch>;
   /** By coin id. */
   positions: Record<string, Position>;
+  /** The server has told what is in the portfolio. Until then nobody knows that it is empty. */
+  isKnown?: boolean;
 }
 
 export const coinWatchDataInitialState: CoinWatchData = { coinWatchIds: [], coinWatchMap: {}, positions: {} };

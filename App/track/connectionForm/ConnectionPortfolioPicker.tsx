@@ -16,6 +16,7 @@ import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
 import { selectConnectionsByPortfolioThunk } from '../connections/selectors.ts';
+import { useUnopenedPortfolios } from '../portfolios/hooks.ts';
 import { selectPortfolioIds, selectPortfoliosMap } from '../portfolios/selectors.ts';
 import { PortfolioMiniRow } from '../trackTab/PortfolioMiniRow.tsx';
 import { confirmReplacement } from './prompts.ts';
@@ -30,6 +31,7 @@ function Picker({ connectionId, enabledPortfolios: initiallyOn, exchangeId, onCh
   const portfolioIds = useAppSelector(selectPortfolioIds);
   const portfolios = useAppSelector(selectPortfoliosMap);
   const getConnections = useAppSelector(selectConnectionsByPortfolioThunk);
+  useUnopenedPortfolios();
   const [enabledPortfolios, setEnabledPortfolios] = useState<Record<string, boolean>>(() => allOn(initiallyOn));
   const [disabledConnections, setDisabledConnections] = useState<PortfolioLink[]>([]);
 

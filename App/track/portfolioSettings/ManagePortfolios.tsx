@@ -18,16 +18,19 @@ import { OldPrice } from '../../ui/price/OldPrice.tsx';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { selectAreCoinWatchesKnownThunk } from '../coinWatches/selectors.ts';
 import { getPortfolios, updatePortfoliosSortOrder } from '../portfolios/actions.ts';
+import { useUnopenedPortfolios } from '../portfolios/hooks.ts';
 import {
   selectPortfolioDisplayCurrency,
   selectPortfolioIds,
+  selectPortfoliosMap,
   selectSelectedPortfolioId,
 } from '../portfolios/selectors.ts';
 import { selectTotalAccountValue } from '../portfolios/value.ts';
 import { PortfolioMiniRow } from '../trackTab/PortfolioMiniRow.tsx';
-import { useMissingCoinWatches } from './useMissingCoinWatches.ts';
 
 /** All portfolios, to be put in order, changed and added to. */
 export function ManagePortfolios() {
@@ -36,7 +39,7 @@ export function ManagePortfolios() {
   const dispatch = useAppDispatch();
   const portfolioIds = useAppSelector(selectPortfolioIds);
   const selectedId = useAppSelector(selectSelectedPortfolioId);
-  const missing = useMissingCoinWatches();
+  useUnopenedPortfolios();
   const [isRefreshing, setRefreshing] = useState(false);
   const [barHeight, setBarHeight] = useState(0);
 
@@ -70,15 +73,15 @@ export function ManagePortfolios() {
               }
               style={styles.portfolio}
             >
-              <PortfolioMiniRow portfolioId={portfolioId} areCoinsKnown={!missing.has(portfolioId)} />
+              <PortfolioMiniRow portfolioId={portfolioId} />
               <Icon name="arrowright--nopadding" size={13} color={text2} />
             </Touchable>
           </View>
         )}
         onRowMoved={move}
         header={<Divider />}
-        separator={<Divider />}
-        footer={<TotalValue isKnown={missing.size === 0} />}
+        separator={line}
+        footer={<TotalValue />}
         refreshControl={
           <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={text2} colors={[text2]} />
         }
@@ -98,12 +101,15 @@ export function ManagePortfolios() {
 }
 
 /** What all portfolios are worth together, in the currency of the selected one. */
-function TotalValue({ isKnown }: { isKnown: boolean }) {
+function TotalValue() {
   const { text3 } = useThemeColors();
   const { tLegacy } = useLocale();
   const areBalancesHidden = useAppSelector(selectHideBalancesMode);
   const currency = useAppSelector(selectPortfolioDisplayCurrency);
   const exchangeCurrencyId = useAppSelector(selectExchangeCurrencyCoinId);
+  const isKnown = Object.keys(useAppSelector(selectPortfoliosMap)).every(
+    useAppSelector(selectAreCoinWatchesKnownThunk),
+  );
   const total = useAppSelector(selectTotalAccountValue);
   const price = useAppSelector(selectPriceThunk)({ coinId: currency?.id ?? '', baseCoinId: exchangeCurrencyId });
   return (
@@ -127,9 +133,16 @@ function TotalValue({ isKnown }: { isKnown: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  row: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20 },
-  handle: { marginRight: 15 },
+  row: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: edge.text },
+  handle: { marginRight: space[16] },
   portfolio: { flex: 1, height: 60, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  footer: { paddingBottom: 60 },
-  total: { marginTop: 17, marginLeft: 20 },
+  line: { marginHorizontal: edge.text },
+  footer: { paddingBottom: 60, marginHorizontal: edge.text },
+  total: { marginTop: 17 },
 });
+
+const line = (
+  <View style={styles.line}>
+    <Divider />
+  </View>
+);

@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { getPortfolioAlerts } from '../../coin/alerts/actions.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
@@ -8,8 +8,8 @@ import { getCoinsBySymbols } from '../../markets/coins/actions.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { createCoinWatch, getCoinWatches } from '../coinWatches/actions.ts';
-import { selectCoinWatchByCoinIdThunk } from '../coinWatches/selectors.ts';
-import { selectSelectedPortfolioId } from './selectors.ts';
+import { selectAreCoinWatchesKnownThunk, selectCoinWatchByCoinIdThunk } from '../coinWatches/selectors.ts';
+import { selectPortfoliosMap, selectSelectedPortfolioId } from './selectors.ts';
 
 /** Keeps the selected portfolio's coins and alerts loaded, whichever is selected. */
 export function usePortfolioIdChange() {
@@ -20,6 +20,23 @@ export function usePortfolioIdChange() {
     void dispatch(getCoinWatches({ portfolioId }));
     void dispatch(getPortfolioAlerts({ portfolioId }));
   }, [dispatch, portfolioId]);
+}
+
+/** Loads the coins of portfolios that were never opened, for a screen that tells what each is worth. */
+export function useUnopenedPortfolios() {
+  const dispatch = useAppDispatch();
+  const portfolios = useAppSelector(selectPortfoliosMap);
+  const areKnown = useAppSelector(selectAreCoinWatchesKnownThunk);
+  const asked = useRef(new Set<string>());
+  const load = useEffectEvent(() => {
+    for (const portfolioId of Object.keys(portfolios)) {
+      if (areKnown(portfolioId) || asked.current.has(portfolioId)) continue;
+      asked.current.add(portfolioId);
+      void dispatch(getCoinWatches({ portfolioId }));
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: others may come while the screen is open.
+  useEffect(() => load(), [portfolios]);
 }
 
 /** Watches the coins that the portfolio does not watch yet. Resolves to how many were added. */

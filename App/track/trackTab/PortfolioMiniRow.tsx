@@ -6,21 +6,22 @@ import { Price } from '../../ui/price/Price.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { selectAreCoinWatchesKnownThunk } from '../coinWatches/selectors.ts';
 import { selectPortfolioDisplayCurrencyThunk, selectPortfolioNameByIdThunk } from '../portfolios/selectors.ts';
 import { selectTotalValueThunk } from '../portfolios/value.ts';
 import { usePortfolioCardColor } from './cardColor.ts';
 
 interface Props {
   portfolioId: string;
-  areCoinsKnown?: boolean;
 }
 
 /** A portfolio in a list of portfolios. */
-export function PortfolioMiniRow({ portfolioId, areCoinsKnown = true }: Props) {
+export function PortfolioMiniRow({ portfolioId }: Props) {
   const { foreground, text2 } = useThemeColors();
   const { tLegacy } = useLocale();
   const name = useAppSelector(selectPortfolioNameByIdThunk)({ portfolioId });
   const currency = useAppSelector(selectPortfolioDisplayCurrencyThunk)(portfolioId);
+  const areCoinsKnown = useAppSelector(selectAreCoinWatchesKnownThunk)(portfolioId);
   const total = useAppSelector(selectTotalValueThunk)(portfolioId);
   const backgroundColor = usePortfolioCardColor(portfolioId);
   return (

@@ -18,7 +18,11 @@ import { heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { getCoinWatches, updateCoinWatchesSortOrder } from '../coinWatches/actions.ts';
-import { selectUnhiddenSortedCoinWatchesThunk } from '../coinWatches/selectors.ts';
+import {
+  selectAreCoinWatchesKnownThunk,
+  selectHasErrored,
+  selectUnhiddenSortedCoinWatchesThunk,
+} from '../coinWatches/selectors.ts';
 import type { CoinWatchWithPrice } from '../coinWatches/types.ts';
 import { CoinWatchListSkeleton } from './CoinWatchListSkeleton.tsx';
 import { CoinWatchRow } from './CoinWatchRow.tsx';
@@ -69,6 +73,8 @@ export function PortfolioPage({
   const { tLegacy } = useLocale();
   const { dispatch, getState } = useAppStore();
   const rows = useAppSelector(selectUnhiddenSortedCoinWatchesThunk)({ portfolioId });
+  const areCoinsKnown = useAppSelector(selectAreCoinWatchesKnownThunk)(portfolioId);
+  const haveErrored = useAppSelector(selectHasErrored);
   const [isRefreshing, setRefreshing] = useState(false);
   // Lists are long: each is drawn once it may be seen, and stays from then on.
   const [isDrawn, setDrawn] = useState(near);
@@ -99,13 +105,13 @@ export function PortfolioPage({
     500,
   );
 
-  const isWaiting = rows.length === 0 && (loading || !active);
+  const isWaiting = rows.length === 0 && (loading || !active || (!areCoinsKnown && !haveErrored));
   const fading = useAnimatedStyle(() => ({ opacity: Math.max(0, 1 - Math.abs(animatedValue.get() - index)) }));
 
   return (
     <View style={styles.page}>
       <View style={styles.card}>
-        <PortfolioSummary portfolioId={portfolioId} areCoinsKnown={!isWaiting} />
+        <PortfolioSummary portfolioId={portfolioId} />
       </View>
       <Animated.View style={[styles.list, fading]}>
         <View style={{ backgroundColor: background }}>
@@ -146,8 +152,8 @@ export function PortfolioPage({
             header={<PortfolioPromoBanner portfolioId={portfolioId} position="top" nftEnabled={nftEnabled} />}
             empty={
               <EmptyStateText
-                headerText={tLegacy('portfolio_portfolio_is_empty')}
-                subText={tLegacy('portfolio_tap_plus_to_watch')}
+                headerText={tLegacy(areCoinsKnown ? 'portfolio_portfolio_is_empty' : 'migration_title_error')}
+                subText={tLegacy(areCoinsKnown ? 'portfolio_tap_plus_to_watch' : 'explore_check_internet')}
               />
             }
             contentContainerStyle={styles.content}

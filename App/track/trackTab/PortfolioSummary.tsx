@@ -17,6 +17,7 @@ import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { cardWell, radius, space, touchMargins } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
+import { selectAreCoinWatchesKnownThunk } from '../coinWatches/selectors.ts';
 import { cycleSelectedPortfolioDisplayCurrency } from '../portfolios/actions.ts';
 import {
   selectPortfolioDisplayCurrenciesLength,
@@ -31,18 +32,17 @@ import { useOpenPortfolioHistory } from './useOpenPortfolioHistory.ts';
 
 interface Props {
   portfolioId: string;
-  /** Until the coins are there, nobody can tell what they are worth. */
-  areCoinsKnown?: boolean;
 }
 
 /** The card of a portfolio: its name, its worth and how that changed within a day. */
-export function PortfolioSummary({ portfolioId, areCoinsKnown = true }: Props) {
+export function PortfolioSummary({ portfolioId }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
   const { tLegacy } = useLocale();
   const dispatch = useAppDispatch();
   const name = useAppSelector(selectPortfolioNameByIdThunk)({ portfolioId });
   const currency = useAppSelector(selectPortfolioDisplayCurrencyThunk)(portfolioId);
   const currencyCount = useAppSelector(selectPortfolioDisplayCurrenciesLength);
+  const areCoinsKnown = useAppSelector(selectAreCoinWatchesKnownThunk)(portfolioId);
   const total = useAppSelector(selectTotalValueThunk)(portfolioId);
   const earlier = useAppSelector(selectTotalValue24HoursAgoThunk)(portfolioId);
   const [isRounded] = useAppSetting('roundPortfolioValue');
