@@ -1,7 +1,9 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, render, waitFor } from '@testing-library/react';
+import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { setAccessToken } from '../../core/auth/actions.ts';
 import { answer, createTestStore, tokenOf } from '../../core/store/createTestStore.ts';
 import { portfolioOf } from '../coinWatches/testing.ts';
@@ -12,19 +14,26 @@ function Screen() {
   return null;
 }
 
+function open(store: object) {
+  const screen = { isFocused: () => true, addListener: () => () => undefined };
+  render(
+    <NavigationContext.Provider value={screen as never}>
+      <Provider store={store as Store}>
+        <Screen />
+      </Provider>
+    </NavigationContext.Provider>,
+  );
+}
+const settled = () => new Promise((done) => setTimeout(done, 20));
+
 test('a token that the portfolios themselves bring does not start them again; any other one does', async () => {
   let loads = 0;
   const store = createTestStore(async () => {
     loads += 1;
     return answer({ results: [portfolioOf('p')] }, 200, { 'x-vellarin-refreshtoken': tokenOf('DEVICE', `${loads}`) });
   });
-  render(
-    <Provider store={store as unknown as Store}>
-      <Screen />
-    </Provider>,
-  );
+  open(store);
   expect(loads).toBe(0);
-  const settled = () => new Promise((done) => setTimeout(done, 20));
   await act(async () => {
     store.dispatch(setAccessToken(tokenOf('DEVICE')));
     await settled();
@@ -33,4 +42,27 @@ test('a token that the portfolios themselves bring does not start them again; an
   act(() => void store.dispatch(setAccessToken(tokenOf('USER'))));
   expect(loads).toBe(1);
   await waitFor(() => expect(store.getState().portfolios.portfolioIds).toEqual(['p']));
+});
+
+test('what failed is asked for once more when the user comes back', async () => {
+  let loads = 0;
+  const listen = vi.spyOn(AppState, 'addEventListener');
+  const store = createTestStore(async () => {
+    loads += 1;
+    return loads === 1 ? answer({}, 503) : answer({ results: [portfolioOf('p')] });
+  });
+  store.dispatch(setAccessToken(tokenOf('DEVICE')));
+  open(store);
+  const come = (state: 'background' | 'active') =>
+    act(async () => {
+      vi.spyOn(AppState, 'currentState', 'get').mockReturnValue(state);
+      for (const [, listener] of listen.mock.calls) listener(state as never);
+      await settled();
+    });
+  await come('background');
+  await come('active');
+  await come('background');
+  await come('active');
+  expect(loads).toBe(2);
+  expect(store.getState().portfolios.portfolioIds).toEqual(['p']);
 });
