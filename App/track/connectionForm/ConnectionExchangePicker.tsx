@@ -5,20 +5,22 @@ import { VLEvent } from '../../core/analytics/events.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getExchangeIntegrationDetails } from '../../markets/exchanges/actions.ts';
 import {
+  selectHasErrored,
   selectIntegrationByExchangeIdThunk,
-  selectIsLoading,
   selectSupportedExchangeIds,
 } from '../../markets/exchanges/selectors.ts';
+import { CompactButton } from '../../ui/buttons/CompactButton.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Skeleton } from '../../ui/controls/Skeleton.tsx';
 import { SkeletonShimmer } from '../../ui/controls/SkeletonShimmer.tsx';
+import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { edge, space } from '../../ui/theme/space.ts';
+import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
@@ -27,12 +29,12 @@ import { useConnectionNavigation } from './useConnectionNavigation.ts';
 
 function Picker({ onSubmit }: { onSubmit?: () => void }) {
   const { foreground, text3 } = useThemeColors();
-  const { tLegacy } = useLocale();
+  const { t, tLegacy } = useLocale();
   const dispatch = useAppDispatch();
   const navigation = useConnectionNavigation();
   const exchangeIds = useAppSelector(selectSupportedExchangeIds);
   const getIntegration = useAppSelector(selectIntegrationByExchangeIdThunk);
-  const isLoading = useAppSelector(selectIsLoading);
+  const haveErrored = useAppSelector(selectHasErrored);
 
   useEffect(() => {
     void dispatch(getExchangeIntegrationDetails());
@@ -48,22 +50,36 @@ function Picker({ onSubmit }: { onSubmit?: () => void }) {
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title={tLegacy('add_connection')} />
       <Divider />
-      <FlatList
-        data={exchangeIds}
-        keyExtractor={(id) => id}
-        ItemSeparatorComponent={Divider}
-        ListFooterComponent={exchangeIds.length > 0 ? Divider : undefined}
-        ListEmptyComponent={isLoading ? <SkeletonShimmer skeleton={placeholder} /> : undefined}
-        renderItem={({ item: exchangeId }) => (
-          <Touchable onPress={() => openForm(exchangeId)} style={styles.row}>
-            <ExchangeLogo exchangeId={exchangeId} />
-            <VLText textStyle="pBold" color={foreground} numberOfLines={1} style={styles.name}>
-              {getIntegration(exchangeId)?.exchange.name}
-            </VLText>
-            <Icon name="arrowright--nopadding" size={13} color={text3} />
-          </Touchable>
-        )}
-      />
+      {exchangeIds.length === 0 && haveErrored ? (
+        <EmptyState title={tLegacy('migration_title_error')} text={tLegacy('explore_check_internet')}>
+          <CompactButton
+            height={heights.outlined}
+            textStyle="smallBold"
+            onPress={() => dispatch(getExchangeIntegrationDetails())}
+            style={styles.retry}
+          >
+            {t('retry')}
+          </CompactButton>
+        </EmptyState>
+      ) : (
+        <FlatList
+          data={exchangeIds}
+          keyExtractor={(id) => id}
+          ItemSeparatorComponent={Divider}
+          ListFooterComponent={exchangeIds.length > 0 ? Divider : undefined}
+          ListEmptyComponent={<SkeletonShimmer skeleton={placeholder} />}
+          contentContainerStyle={styles.list}
+          renderItem={({ item: exchangeId }) => (
+            <Touchable onPress={() => openForm(exchangeId)} style={styles.row}>
+              <ExchangeLogo exchangeId={exchangeId} />
+              <VLText textStyle="pBold" color={foreground} numberOfLines={1} style={styles.name}>
+                {getIntegration(exchangeId)?.exchange.name}
+              </VLText>
+              <Icon name="arrowright--nopadding" size={13} color={text3} />
+            </Touchable>
+          )}
+        />
+      )}
     </SafeAreaScreen>
   );
 }
@@ -72,8 +88,10 @@ function Picker({ onSubmit }: { onSubmit?: () => void }) {
 export const ConnectionExchangePicker = withRouteParamsAsProps(Picker);
 
 const styles = StyleSheet.create({
-  row: { height: 60, flexDirection: 'row', alignItems: 'center', gap: space[12], paddingHorizontal: edge.text },
+  list: { paddingHorizontal: edge.text },
+  row: { height: 60, flexDirection: 'row', alignItems: 'center', gap: space[12] },
   name: { flex: 1 },
+  retry: { alignSelf: 'flex-start' },
 });
 
 const placeholder = ['45%', '30%', '38%', '50%', '34%', '42%'].map((width) => (

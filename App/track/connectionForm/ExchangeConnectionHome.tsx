@@ -18,6 +18,7 @@ import { showPrompt } from '../../ui/modals/prompt.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
+import { edge } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
@@ -70,7 +71,7 @@ function Home({ onSubmit }: NonNullable<ConnectionRoutes['Exchange Connection Ho
       />
       <Divider />
       {connections.length > 0 ? (
-        <ScrollView style={styles.all}>
+        <ScrollView style={styles.all} contentContainerStyle={styles.list}>
           {connections.map((connection) => (
             <View key={connection.id}>
               <ExchangeConnectionRow integration={connection} />
@@ -116,6 +117,7 @@ export const ExchangeConnectionHome = withRouteParamsAsProps(Home);
 
 const styles = StyleSheet.create({
   all: { flex: 1 },
+  list: { paddingHorizontal: edge.text },
   info: { marginRight: 25 },
   bar: { position: 'relative' },
 });

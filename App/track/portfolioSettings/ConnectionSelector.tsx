@@ -12,7 +12,7 @@ import { showPrompt } from '../../ui/modals/prompt.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { space } from '../../ui/theme/space.ts';
+import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
@@ -73,7 +73,7 @@ function Selector({ enabledConnections, onChange, portfolioId }: ConnectionSelec
       <ScrollView contentContainerStyle={{ paddingBottom: barHeight + space[24] }}>
         <Divider />
         {connections.map((connection) => (
-          <View key={connection.id}>
+          <View key={connection.id} style={styles.connection}>
             <View style={styles.row}>
               <ExchangeLogo exchangeId={connection.exchangeId} />
               <VLText textStyle="pBold" color={foreground} numberOfLines={1} style={styles.name}>
@@ -106,7 +106,8 @@ function Selector({ enabledConnections, onChange, portfolioId }: ConnectionSelec
 export const ConnectionSelector = withRouteParamsAsProps(Selector);
 
 const styles = StyleSheet.create({
-  row: { height: 70, flexDirection: 'row', alignItems: 'center', gap: space[12], paddingHorizontal: 20 },
+  connection: { paddingHorizontal: edge.text },
+  row: { height: 70, flexDirection: 'row', alignItems: 'center', gap: space[12] },
   name: { flex: 1 },
   create: { flexDirection: 'row', justifyContent: 'center', paddingTop: space[24] },
 });

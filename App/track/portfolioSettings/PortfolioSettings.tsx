@@ -17,7 +17,7 @@ import { Divider } from '../../ui/rows/Divider.tsx';
 import { FormDetailRow } from '../../ui/rows/FormDetailRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { space } from '../../ui/theme/space.ts';
+import { edge } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
@@ -146,8 +146,8 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: barHeight }}>
         <Divider />
         <PortfolioColorPicker portfolioId={portfolioId} onChangeColor={(color) => setColorArray([color])} />
-        <Divider />
-        <View style={styles.row}>
+        <View style={styles.rows}>
+          <Divider />
           <FormInputRow
             title={tLegacy('portfolio_name')}
             value={name}
@@ -170,9 +170,7 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
               )
             }
           />
-        </View>
-        <Divider />
-        <View style={styles.row}>
+          <Divider />
           <FormDetailRow
             title={tLegacy('default_fiat_currency')}
             placeholder={PRICE_FALLBACK_SYMBOL}
@@ -184,11 +182,9 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
               })
             }
           />
-        </View>
-        <Divider />
-        {isEdit && (
-          <>
-            <View style={styles.row}>
+          <Divider />
+          {isEdit && (
+            <>
               <FormDetailRow
                 rightArrow
                 title={tLegacy('exchange_accounts')}
@@ -202,45 +198,41 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
                   })
                 }
               />
-            </View>
-            <Divider />
-            <View style={[styles.row, styles.switch]}>
-              <OptionSwitchRow
-                title={tLegacy('hide_small_balances')}
-                text=""
-                value={hideSmallBalances}
-                onValueChange={setHideSmallBalances}
-              />
-            </View>
-            <Divider />
-            <View style={[styles.row, styles.switch]}>
-              <OptionSwitchRow
-                title={tLegacy('hide_zero_balances')}
-                text=""
-                value={hideZeroBalances}
-                onValueChange={setHideZeroBalances}
-              />
-            </View>
-            <Divider />
-            <View style={styles.row}>
+              <Divider />
+              <View style={styles.switch}>
+                <OptionSwitchRow
+                  title={tLegacy('hide_small_balances')}
+                  text=""
+                  value={hideSmallBalances}
+                  onValueChange={setHideSmallBalances}
+                />
+              </View>
+              <Divider />
+              <View style={styles.switch}>
+                <OptionSwitchRow
+                  title={tLegacy('hide_zero_balances')}
+                  text=""
+                  value={hideZeroBalances}
+                  onValueChange={setHideZeroBalances}
+                />
+              </View>
+              <Divider />
               <FormDetailRow selectedText={tLegacy('duplicate')} disabled={isSaving} onPress={duplicate} />
-            </View>
-            <Divider />
-            {!isOnlyPortfolio && (
-              <>
-                <View style={styles.row}>
+              <Divider />
+              {!isOnlyPortfolio && (
+                <>
                   <FormDetailRow
                     selectedText={tLegacy('delete')}
                     customTextColor={colors.down}
                     disabled={isSaving}
                     onPress={askToRemove}
                   />
-                </View>
-                <Divider />
-              </>
-            )}
-          </>
-        )}
+                  <Divider />
+                </>
+              )}
+            </>
+          )}
+        </View>
       </ScrollView>
       <BottomBar onHeight={setBarHeight}>
         <Button size={ButtonSize.small} variant={ButtonVariant.foreground} disabled={isSaving} onPress={submit}>
@@ -255,6 +247,6 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
 export const PortfolioSettings = withRouteParamsAsProps(Settings);
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 20 },
-  switch: { height: 61, justifyContent: 'center', paddingRight: space[16] + 4 },
+  rows: { paddingHorizontal: edge.text },
+  switch: { height: 61, justifyContent: 'center' },
 });
