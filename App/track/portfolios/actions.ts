@@ -2,10 +2,11 @@ import { pathOf } from '../../core/requests/path.ts';
 import { createPlatformRSAA } from '../../core/requests/platform.ts';
 import { portfolio, portfolioList, transactionList } from '../../core/requests/schemas.ts';
 import { mergeRSAASuccessType, normalizeRSAASuccessType } from '../../core/requests/success.ts';
-import type { ResultAction, Thunk } from '../../core/requests/types.ts';
+import type { RequestAction, ResultAction, Thunk } from '../../core/requests/types.ts';
 import { updatePortfolioDisplayCurrency } from '../../core/settings/actions.ts';
 import type { CoinPairTimeFrame, PortfolioTimeFrame } from '../../core/settings/constants.ts';
 import { selectDisplayCurrencyByPortfolio } from '../../core/settings/selectors.ts';
+import type { RootState } from '../../core/store/rootReducer.ts';
 import type { Cursor } from '../../markets/coins/types.ts';
 import type { PriceFields } from '../../markets/prices/types.ts';
 import type { ValueHistory } from './history.ts';
@@ -261,7 +262,13 @@ export const deleteTransaction = ({
     types: [
       types.DELETE_TRANSACTION_REQUEST,
       mergeRSAASuccessType(types.DELETE_TRANSACTION_SUCCESS, { requestParams: { coinId, portfolioId, transactionId } }),
-      types.TRANSACTION_FAILURE,
+      {
+        type: types.TRANSACTION_FAILURE,
+        // It is gone, which is what was asked for: no banner says that something went wrong.
+        meta: (_action: RequestAction, _state: RootState, response?: Response) => ({
+          requestSideEffectOptOutOfDefaultCases: response?.status === 404,
+        }),
+      },
     ],
   });
 

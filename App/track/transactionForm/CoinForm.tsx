@@ -22,6 +22,7 @@ import { TransferForm } from './TransferForm.tsx';
 import { changeExchange, getInitialTrade, type TradeForm } from './trade.ts';
 import { TAB_TYPES, type TransactionFormParams } from './types.ts';
 import { useMarketPrice } from './useMarketPrice.ts';
+import { useTransactionRequests } from './useTransactionRequests.ts';
 
 const tabs = [
   { key: 'buyTx', titleKey: 'buy' },
@@ -49,6 +50,8 @@ function Form(params: TransactionFormParams) {
   const [accessory, setAccessory] = useState<ReactNode>();
   const marketPrice = useMarketPrice({ ...trade, coinId }, trade.price === undefined && !coin?.fiat);
 
+  const requests = useTransactionRequests({ coinId, transactionId: transaction?.id });
+
   const change = (changes: Partial<TradeForm>) => setTrade((held) => ({ ...held, ...changes }));
   const changeExchangeId = (exchangeId: string) => {
     setHasPickedExchange(true);
@@ -63,6 +66,7 @@ function Form(params: TransactionFormParams) {
       trade={trade}
       marketPrice={marketPrice}
       transaction={transaction}
+      requests={requests}
       isPairKept={transaction !== undefined && !hasPickedExchange}
       onChange={change}
       onChangeExchangeId={changeExchangeId}
@@ -74,6 +78,7 @@ function Form(params: TransactionFormParams) {
       feeCoinId={trade.feeCoinId}
       onChangeFeeCoin={(feeCoinId) => change({ feeCoinId })}
       transaction={transaction}
+      requests={requests}
     />
   );
   const scenes: Record<string, () => ReactNode> = {

@@ -22,7 +22,7 @@ import { SelectQuantity } from './SelectQuantity.tsx';
 import { SelectRow } from './SelectRow.tsx';
 import { getSellAllText, getShownPrice, getTradeFields, isTradeValid, type TradeForm } from './trade.ts';
 import { TAB_TYPES } from './types.ts';
-import { useTransactionRequests } from './useTransactionRequests.ts';
+import type { TransactionRequests } from './useTransactionRequests.ts';
 
 interface Props {
   currentTab: typeof TAB_TYPES.BUY | typeof TAB_TYPES.SELL;
@@ -32,6 +32,7 @@ interface Props {
   trade: TradeForm;
   marketPrice: number | undefined;
   transaction?: Transaction;
+  requests: TransactionRequests;
   /** A pair that was stored, or taken over, is kept until the user picks an exchange. */
   isPairKept: boolean;
   onChange: (changes: Partial<TradeForm>) => void;
@@ -45,6 +46,7 @@ export function TransactionForm({
   trade,
   marketPrice,
   transaction,
+  requests,
   isPairKept,
   onChange,
   onChangeExchangeId,
@@ -60,7 +62,6 @@ export function TransactionForm({
   const baseCoin = useVLCoin(trade.baseCoinId);
   const feeCoin = useVLCoin(trade.feeCoinId);
   const leave = () => dismiss?.();
-  const { isSaving, remove, save } = useTransactionRequests({ coinId, transactionId: transaction?.id, leave });
 
   const isSale = currentTab === TAB_TYPES.SELL;
   const exchangeId = coin?.isPricingEnabled === false ? '' : (trade.exchangeId ?? '');
@@ -109,10 +110,13 @@ export function TransactionForm({
         <FormButtons
           variant={isSale ? 'secondary' : 'primary'}
           isEdit={transaction !== undefined}
-          isSaving={isSaving}
+          isSaving={requests.isSaving}
           isValid={isTradeValid(trade, locale)}
-          onSave={() => save(getTradeFields(trade, { coinId, tab: currentTab, marketPrice, transaction }, locale))}
-          onDelete={remove}
+          onSave={() => {
+            const context = { coinId, tab: currentTab, marketPrice, transaction };
+            requests.save(getTradeFields(trade, context, locale), leave);
+          }}
+          onDelete={() => requests.remove(leave)}
         />
       }
     >

@@ -21,18 +21,19 @@ import {
   type TransferEnd,
   type TransferValues,
 } from './transfer.ts';
-import { useTransactionRequests } from './useTransactionRequests.ts';
+import type { TransactionRequests } from './useTransactionRequests.ts';
 
 interface Props {
   coinId: string;
   feeCoinId?: string;
   onChangeFeeCoin: (feeCoinId: string) => void;
   transaction?: Transaction;
+  requests: TransactionRequests;
 }
 
 const { EXTERNAL, WALLET } = TransactionSourceTypes;
 
-export function TransferForm({ coinId, feeCoinId, onChangeFeeCoin, transaction }: Props) {
+export function TransferForm({ coinId, feeCoinId, onChangeFeeCoin, transaction, requests }: Props) {
   const locale = useLocale();
   const { tLegacy } = locale;
   const navigation = useNavigation();
@@ -43,11 +44,7 @@ export function TransferForm({ coinId, feeCoinId, onChangeFeeCoin, transaction }
   const [transfer, setTransfer] = useState(() => getInitialTransfer(transaction, locale));
   const [isWarned, setIsWarned] = useState(false);
   const change = (changes: Partial<TransferValues>) => setTransfer((held) => ({ ...held, ...changes }));
-  const { isSaving, remove, save } = useTransactionRequests({
-    coinId,
-    transactionId: transaction?.id,
-    leave: () => navigation.goBack(),
-  });
+  const leave = () => navigation.goBack();
 
   const nameEnd = (end?: TransferEnd) => {
     if (!end) return tLegacy('select_source');
@@ -77,10 +74,10 @@ export function TransferForm({ coinId, feeCoinId, onChangeFeeCoin, transaction }
           <FormButtons
             variant="foreground"
             isEdit={transaction !== undefined}
-            isSaving={isSaving}
+            isSaving={requests.isSaving}
             isValid={isTransferValid(transfer, locale)}
-            onSave={() => save(getTransferFields(transfer, { coinId, feeCoinId }, locale))}
-            onDelete={remove}
+            onSave={() => requests.save(getTransferFields(transfer, { coinId, feeCoinId }, locale), leave)}
+            onDelete={() => requests.remove(leave)}
           />
         }
       >

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import type { FailureAction, ResultAction } from '../../core/requests/types.ts';
+import { useEffect, useRef, useState } from 'react';
+import type { Dispatch, FailureAction, ResultAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { appEvents } from '../../shell/open/events.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
@@ -19,35 +19,55 @@ interface Options {
   coinId: string;
   /** Of the stored transaction that is being edited. */
   transactionId?: string;
-  /** Leaves the form, once the server has said yes. */
-  leave: () => void;
+}
+
+export interface TransactionRequests {
+  isSaving: boolean;
+  /** Either way `leave` is called once the server has said yes. */
+  save: (fields: TransactionFields, leave: () => void) => void;
+  remove: (leave: () => void) => void;
 }
 
 const hasNoAnswer = ({ payload }: FailureAction) => payload.name === 'RequestError';
+const isGone = ({ payload }: FailureAction) => payload.name === 'ApiError' && payload.status === 404;
+
+const reload = (dispatch: Dispatch) => {
+  void dispatch(getCoinWatches());
+  appEvents.emit('transactionHistoryChanged');
+};
 
 /**
- * Adds, changes and deletes a transaction of the selected portfolio. Whatever fails leaves the form as it is; the
- * banner comes from the store. One request at a time: a press meanwhile does nothing.
+ * Adds, changes and deletes a transaction of the selected portfolio, for every tab of the form. Whatever fails leaves
+ * the form as it is; the banner comes from the store. One request at a time: a press meanwhile does nothing.
  */
-export function useTransactionRequests({ coinId, transactionId, leave }: Options) {
+export function useTransactionRequests({ coinId, transactionId }: Options): TransactionRequests {
   const { tLegacy } = useLocale();
   const { dispatch, getState } = useAppStore();
   const isBusy = useRef(false);
   const [isSaving, setIsSaving] = useState(false);
   const unanswered = useRef<TransactionFields>(undefined);
 
-  const run = async (request: (portfolioId: string) => Promise<ResultAction>) => {
+  // What failed may have been stored all the same. Whoever then gives up sees it, and does not enter it once more.
+  const hasFailed = useRef(false);
+  useEffect(
+    () => () => {
+      if (hasFailed.current) reload(dispatch);
+    },
+    [dispatch],
+  );
+
+  const run = async (request: (portfolioId: string) => Promise<ResultAction>, leave: () => void) => {
     if (isBusy.current) return false;
     isBusy.current = true;
     setIsSaving(true);
     const { error } = await request(selectSelectedPortfolioId(getState()));
+    hasFailed.current = error === true;
     if (error) {
       isBusy.current = false;
       setIsSaving(false);
       return false;
     }
-    void dispatch(getCoinWatches());
-    appEvents.emit('transactionHistoryChanged');
+    reload(dispatch);
     leave();
     return true;
   };
@@ -72,17 +92,20 @@ export function useTransactionRequests({ coinId, transactionId, leave }: Options
 
   return {
     isSaving,
-    save: async (fields: TransactionFields) => {
+    save: async (fields, leave) => {
       if (transactionId) {
-        await run((portfolioId) => dispatch(updateTransaction({ ...fields, portfolioId, transactionId })));
-      } else if (await run((portfolioId) => add(fields, portfolioId))) {
+        await run((portfolioId) => dispatch(updateTransaction({ ...fields, portfolioId, transactionId })), leave);
+      } else if (await run((portfolioId) => add(fields, portfolioId), leave)) {
         showVLBanner({ message: tLegacy('coin_form_transaction_added') });
       }
     },
-    remove: async () => {
-      if (transactionId) {
-        await run((portfolioId) => dispatch(deleteTransaction({ coinId, portfolioId, transactionId })));
-      }
+    remove: async (leave) => {
+      if (!transactionId) return;
+      await run(async (portfolioId) => {
+        const outcome = await dispatch(deleteTransaction({ coinId, portfolioId, transactionId }));
+        // Deleted already, by a try whose answer was lost or on another phone.
+        return outcome.error && isGone(outcome) ? { ...outcome, error: undefined } : outcome;
+      }, leave);
     },
   };
 }
