@@ -6,11 +6,11 @@ import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { OldPrice } from '../../ui/price/OldPrice.tsx';
 import { PriceDelta } from '../../ui/price/PriceDelta.tsx';
-import { tabular } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { selectPortfolioDefaultFiatCoin } from '../portfolios/selectors.ts';
 import { type Transaction, TransactionTypes } from '../portfolios/types.ts';
+import { isLong } from '../profitLoss/figures.ts';
 import { QuantityText } from '../trackTab/QuantityText.tsx';
 import { MODE_TYPES, TAB_TYPES, type TransactionFormParams } from '../transactionForm/types.ts';
 import { CollapsibleTransactionRow } from './CollapsibleTransactionRow.tsx';
@@ -41,14 +41,14 @@ export function TransactionRow(props: TransactionRowProps) {
 
   const renderSummary = (collapsed: boolean) => {
     const word = isFiatTransaction ? (isBuy ? 'deposit' : 'withdraw') : isBuy ? 'buy' : 'sell';
-    const own = { quantity: Math.abs(quantity), displayCoin: coin };
-    const counter = { quantity: Math.abs(quantity) * price, displayCoin: baseCoin };
+    const own = { quantity: Math.abs(quantity), coin };
+    const counter = { quantity: Math.abs(quantity) * price, coin: baseCoin };
     const [shown, other] = isAboutCoin ? [own, counter] : [counter, own];
     return (
       <TransactionSummary
         picture={isFeeType ? undefined : isBuy || isFiatTransaction ? 'Buy' : 'Sell'}
         title={`${tLegacy(word)}${via}`}
-        amount={<Amount {...shown} />}
+        {...shown}
         dateTransacted={transaction.dateTransacted}
         counterAmount={!isFiatTransaction && <CounterAmount {...other} word={tLegacy(isBuy ? 'paid' : 'received')} />}
         note={collapsed ? note : undefined}
@@ -59,7 +59,8 @@ export function TransactionRow(props: TransactionRowProps) {
     <TransactionSummary
       picture="Fee"
       title={`${tLegacy('fee')}${via}`}
-      amount={<Amount quantity={fee ?? 0} displayCoin={feeCoin} />}
+      quantity={fee ?? 0}
+      coin={feeCoin}
       caption={collapsed ? undefined : tLegacy('coinview_holdings_tab_fee_was_paid')}
       dateTransacted={transaction.dateTransacted}
       note={collapsed ? note : undefined}
@@ -87,33 +88,16 @@ export function TransactionRow(props: TransactionRowProps) {
   );
 }
 
-type AmountProps = Pick<React.ComponentProps<typeof QuantityText>, 'quantity' | 'displayCoin'>;
-
-function Amount({ quantity, displayCoin }: AmountProps) {
-  return (
-    <QuantityText
-      textStyle="pBold"
-      quantity={quantity}
-      displayCoin={displayCoin}
-      isFiat={displayCoin?.fiat}
-      numberOfLines={1}
-      style={tabular}
-    />
-  );
+interface CounterAmountProps extends Pick<React.ComponentProps<typeof TransactionSummary>, 'quantity' | 'coin'> {
+  word: string;
 }
 
-function CounterAmount({ quantity, displayCoin, word }: AmountProps & { word: string }) {
+function CounterAmount({ word, quantity, coin }: CounterAmountProps) {
   const { text2 } = useThemeColors();
   return (
     <VLText textStyle="xs" color={text2} numberOfLines={1}>
       {`${word} `}
-      <QuantityText
-        textStyle="xs"
-        color={text2}
-        quantity={quantity}
-        displayCoin={displayCoin}
-        isFiat={displayCoin?.fiat}
-      />
+      <QuantityText textStyle="xs" color={text2} quantity={quantity} displayCoin={coin} isFiat={coin?.fiat} />
     </VLText>
   );
 }
@@ -133,6 +117,7 @@ function TradeFigures({ transaction, lastPrice, priceDeltaType, isBuy }: Transac
     fiatRate: rateOf(fiatCoin?.id),
     baseRate: rateOf(baseCoin?.id),
   });
+  const total = isBuy ? figures.cost : figures.proceeds;
   const unit = displayInFiat ? fiatCoin : baseCoin;
   const toggle = () => setDisplayInFiat(!displayInFiat);
   const pair = [coin, baseCoin].map(getCoinDisplaySymbol).filter(Boolean).join('/');
@@ -145,19 +130,20 @@ function TradeFigures({ transaction, lastPrice, priceDeltaType, isBuy }: Transac
           </VLText>
         </Figure>
         <Figure labelKey="coinview_holdings_tab_price" isRight onPress={toggle}>
-          <OldPrice {...figureText} price={figures.price} displayCoin={unit} />
+          <OldPrice {...figureText} abbreviate={isLong(figures.price)} price={figures.price} displayCoin={unit} />
         </Figure>
       </FigureLine>
       <FigureLine>
         <Figure labelKey="fee" onPress={toggle}>
           <OldPrice
             {...figureText}
+            abbreviate={isLong(figures.fee)}
             price={figures.fee}
             displayCoin={displayInFiat ? fiatCoin : (feeCoin ?? baseCoin)}
           />
         </Figure>
         <Figure labelKey={isBuy ? 'cost_fees_included' : 'proceeds_fees_deducted'} isRight onPress={toggle}>
-          <OldPrice {...figureText} price={isBuy ? figures.cost : figures.proceeds} displayCoin={unit} />
+          <OldPrice {...figureText} abbreviate={isLong(total)} price={total} displayCoin={unit} />
         </Figure>
       </FigureLine>
       <FigureLine>
@@ -171,7 +157,12 @@ function TradeFigures({ transaction, lastPrice, priceDeltaType, isBuy }: Transac
           />
         </Figure>
         <Figure labelKey="current_value" isRight onPress={toggle}>
-          <OldPrice {...figureText} price={figures.currentValue} displayCoin={unit} />
+          <OldPrice
+            {...figureText}
+            abbreviate={isLong(figures.currentValue)}
+            price={figures.currentValue}
+            displayCoin={unit}
+          />
         </Figure>
       </FigureLine>
     </>

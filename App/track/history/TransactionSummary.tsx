@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type IllustrationName, ThemedIllustration } from '../../images/ThemedIllustration.tsx';
+import type { Coin } from '../../markets/coins/types.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { type TextStyleName, tabular } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { QuantityText } from '../trackTab/QuantityText.tsx';
 import { toTime } from '../transactionForm/dates.ts';
 
 const pictureSize = 30;
@@ -15,7 +18,10 @@ interface Props {
   /** None where the summary stands inside a row that has one. */
   picture?: IllustrationName;
   title: ReactNode;
-  amount: ReactNode;
+  /** On the right, with the symbol of its coin. */
+  quantity: number;
+  coin?: Coin | null;
+  quantityTextStyle?: TextStyleName;
   /** Stands in place of the date. */
   caption?: string;
   dateTransacted: string;
@@ -26,7 +32,17 @@ interface Props {
 }
 
 /** What a closed row tells of its transaction. */
-export function TransactionSummary({ picture, title, amount, caption, dateTransacted, counterAmount, note }: Props) {
+export function TransactionSummary({
+  picture,
+  title,
+  quantity,
+  coin,
+  quantityTextStyle = 'pBold',
+  caption,
+  dateTransacted,
+  counterAmount,
+  note,
+}: Props) {
   const { foreground, text2 } = useThemeColors();
   const { formatDateTime } = useLocale();
   return (
@@ -41,7 +57,14 @@ export function TransactionSummary({ picture, title, amount, caption, dateTransa
           <VLText textStyle="pBold" color={foreground} numberOfLines={1} style={styles.start}>
             {title}
           </VLText>
-          {amount}
+          <QuantityText
+            textStyle={quantityTextStyle}
+            quantity={quantity}
+            displayCoin={coin}
+            isFiat={coin?.fiat}
+            numberOfLines={1}
+            style={[tabular, styles.end]}
+          />
         </View>
         <View style={styles.line}>
           <VLText textStyle="xs" color={text2} numberOfLines={1} style={styles.start}>
@@ -65,5 +88,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: space[2] },
   line: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: space[12] },
   start: { flexShrink: 1 },
+  end: { flexShrink: 0 },
   note: { marginTop: space[12] },
 });

@@ -1,9 +1,7 @@
 import { useLocale } from '../../ui/locale/context.ts';
 import { OldPrice } from '../../ui/price/OldPrice.tsx';
-import { tabular } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { QuantityText } from '../trackTab/QuantityText.tsx';
 import { MODE_TYPES, TAB_TYPES } from '../transactionForm/types.ts';
 import { CollapsibleTransactionRow } from './CollapsibleTransactionRow.tsx';
 import { Figure, FigureLine, figureText } from './Figure.tsx';
@@ -42,16 +40,8 @@ export function TransferTransactionRow({ coinId, transaction, navigation, onTogg
     <TransactionSummary
       picture={isFeeType ? undefined : 'Transfer'}
       title={title}
-      amount={
-        <QuantityText
-          textStyle="pBold"
-          quantity={quantity}
-          displayCoin={coin}
-          isFiat={coin.fiat}
-          numberOfLines={1}
-          style={tabular}
-        />
-      }
+      quantity={quantity}
+      coin={coin}
       dateTransacted={dateTransacted}
       note={collapsed ? note : undefined}
     />
@@ -67,16 +57,9 @@ export function TransferTransactionRow({ coinId, transaction, navigation, onTogg
           </VLText>
         </>
       }
-      amount={
-        <QuantityText
-          textStyle="p"
-          quantity={fee ?? 0}
-          displayCoin={feeCoin}
-          isFiat={feeCoin?.fiat}
-          numberOfLines={1}
-          style={tabular}
-        />
-      }
+      quantity={fee ?? 0}
+      coin={feeCoin}
+      quantityTextStyle="p"
       caption={collapsed ? undefined : tLegacy('coinview_holdings_tab_fee_was_paid')}
       dateTransacted={dateTransacted}
       note={collapsed ? note : undefined}

@@ -19,7 +19,7 @@ import { cycleSelectedPortfolioDisplayCurrency } from '../portfolios/actions.ts'
 import { selectPortfolioDisplayCurrency } from '../portfolios/selectors.ts';
 import { QuantityText } from '../trackTab/QuantityText.tsx';
 import { useVLCoin } from '../transactionInputs/useVLCoin.ts';
-import { getOverviewFigures } from './figures.ts';
+import { getOverviewFigures, isLong } from './figures.ts';
 import { InfoButton } from './InfoButton.tsx';
 
 interface CellProps {
@@ -36,7 +36,14 @@ function Cell({ labelKey, info, onPress, children }: CellProps) {
   return (
     <View style={styles.cell}>
       <View style={styles.label}>
-        <VLText textStyle="xs" color={text2} numberOfLines={1}>
+        <VLText
+          textStyle="xs"
+          color={text2}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.7}
+          style={styles.labelText}
+        >
           {tLegacy(labelKey).toLocaleUpperCase(deviceLocale)}
         </VLText>
         {info && (
@@ -95,10 +102,16 @@ export function HoldingsOverview() {
     <View style={styles.box}>
       <View style={styles.row}>
         <Cell labelKey="coinview_holdings_tab_market_value" onPress={showNextCurrency}>
-          <OldPrice {...figure} price={marketValue} displayCoin={displayCoin} />
+          <OldPrice {...figure} abbreviate={isLong(marketValue)} price={marketValue} displayCoin={displayCoin} />
         </Cell>
         <Cell labelKey="holdings">
-          <QuantityText {...figure} quantity={position.quantity} displayCoin={coin} showSymbol={false} />
+          <QuantityText
+            {...figure}
+            abbreviate={false}
+            quantity={position.quantity}
+            displayCoin={coin}
+            showSymbol={false}
+          />
         </Cell>
       </View>
       <View style={styles.row}>
@@ -111,7 +124,7 @@ export function HoldingsOverview() {
           }}
           onPress={showNextCurrency}
         >
-          <OldPrice {...figure} price={netCost} displayCoin={displayCoin} />
+          <OldPrice {...figure} abbreviate={isLong(netCost)} price={netCost} displayCoin={displayCoin} />
         </Cell>
         <Cell
           labelKey="coinview_holdings_tab_average_net_cost"
@@ -122,7 +135,7 @@ export function HoldingsOverview() {
           }}
           onPress={showNextCurrency}
         >
-          <OldPrice {...figure} price={averageNetCost} displayCoin={displayCoin} />
+          <OldPrice {...figure} abbreviate={isLong(averageNetCost)} price={averageNetCost} displayCoin={displayCoin} />
         </Cell>
       </View>
       <View style={styles.row}>
@@ -130,7 +143,13 @@ export function HoldingsOverview() {
           labelKey="coinview_holdings_tab_profit_loss"
           info={{ titleKey: 'profit_loss', textKey: 'pnl_info_text', analyticsKey: 'Profit/Loss' }}
         >
-          <PriceDelta {...figure} price={outcome} previousPrice={cost} displayCoin={displayCoin} />
+          <PriceDelta
+            {...figure}
+            abbreviate={isLong(outcome - cost)}
+            price={outcome}
+            previousPrice={cost}
+            displayCoin={displayCoin}
+          />
         </Cell>
         <Cell
           labelKey="profit_loss_percent"
@@ -170,7 +189,8 @@ const createStyles = ({ rules }: ThemeColors) => {
       borderRightWidth: VLHairlineWidth,
       ...line,
     },
-    label: { flexDirection: 'row', alignItems: 'center' },
+    label: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
+    labelText: { flexShrink: 1 },
     info: { marginLeft: 5 },
   });
 };

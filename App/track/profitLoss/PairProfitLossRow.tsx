@@ -16,7 +16,7 @@ import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import type { ProfitAndLoss } from '../coinWatches/types.ts';
 import { useVLCoin } from '../transactionInputs/useVLCoin.ts';
-import { getPairFigures } from './figures.ts';
+import { getPairFigures, isLong } from './figures.ts';
 import { pnlStyles } from './pnlStyles.ts';
 
 const figure = { textStyle: 'pBold', numberOfLines: 1, adjustsFontSizeToFit: true, minimumFontScale: 0.5 } as const;
@@ -39,7 +39,7 @@ export function PairProfitLossRow({ item }: { item: ProfitAndLoss }) {
         </VLText>
       </View>
       <View style={[pnlStyles.col2, { paddingLeft: space[12] }]}>
-        <OldPrice {...figure} price={netCost} displayCoin={item.coin} style={tabular} />
+        <OldPrice {...figure} abbreviate={isLong(netCost)} price={netCost} displayCoin={item.coin} style={tabular} />
       </View>
       <VLHapticTouchableOpacity
         hitSlop={touch}
@@ -48,6 +48,7 @@ export function PairProfitLossRow({ item }: { item: ProfitAndLoss }) {
       >
         <PriceDelta
           {...figure}
+          abbreviate={isLong(outcome - cost)}
           price={outcome}
           previousPrice={cost || (priceDeltaType === priceDeltaTypes.PERCENT ? Number.NaN : 0)}
           priceDeltaType={priceDeltaType}

@@ -51,3 +51,6 @@ export function getPairFigures(
     outcome: quantity * price + netProceeds,
   };
 }
+
+/** Up to a million, a sum stands to the cent, to be held against a tax return. The digits of a price reach no further. */
+export const isLong = (amount: number) => Math.abs(amount) >= 1_000_000;
