@@ -1,4 +1,4 @@
-import { getLocales, type Locale } from 'expo-localization';
+import { getLocales as askPhone, type Locale } from 'expo-localization';
 import { onAppStateChange } from './appState.ts';
 
 export interface PhoneLocale {
@@ -10,6 +10,13 @@ export interface PhoneLocale {
   decimalSeparator: string;
   groupingSeparator: string;
 }
+
+// Selectors ask for the country all the time, and the phone's answer is slow.
+let locales: Locale[] | undefined;
+const getLocales = (): Locale[] => {
+  locales ??= askPhone();
+  return locales;
+};
 
 /** Most phones and browsers say "zh-TW" and leave the script to be known. */
 const scriptOfChinese = ({ languageCode, regionCode }: Locale) => {
@@ -40,11 +47,10 @@ export const getPhoneCurrencies = (): string[] => [
 
 /** The phone's language or region can only change while the app is out of sight. */
 export function onLocaleChange(listener: () => void): () => void {
-  const read = () => JSON.stringify(getLocales());
-  let known = read();
   return onAppStateChange((state) => {
-    if (state !== 'active' || read() === known) return;
-    known = read();
-    listener();
+    if (state !== 'active') return;
+    const before = JSON.stringify(getLocales());
+    locales = undefined;
+    if (JSON.stringify(getLocales()) !== before) listener();
   });
 }

@@ -145,9 +145,11 @@ it.each<[string, Action, Records]>([
   ],
 ])('logs %s', (_what, action, records) => expect(log(action)).toEqual(records));
 
-it('names the country of a verified phone number', () => {
+it('names the country of a verified phone number', async () => {
   log({ type: 'tovraUser/SETUP_SMS_REQUEST', meta: { phoneNumber: '+4930123456' } });
-  expect(tracked).toHaveBeenCalledWith('Phone Verification Submitted', { country: 'DE', app: 'zaroriri' });
+  await vi.waitFor(() =>
+    expect(tracked).toHaveBeenCalledWith('Phone Verification Submitted', { country: 'DE', app: 'zaroriri' }),
+  );
 });
 
 describe('after a start', () => {

@@ -1,4 +1,3 @@
-import { parsePhoneNumberFromString } from 'libphonenumber-js';
 import { types as alertTypes } from '../../coin/alerts/types.ts';
 import { types as coinTypes } from '../../markets/coins/types.ts';
 import { types as newsTypes } from '../../news/feeds/types.ts';
@@ -31,10 +30,13 @@ const logChange = (event: string, before: unknown, after: unknown) =>
 const logKyc = (level: 1 | 2) => () =>
   TovraAnalytics.trackEvent(TovraEvent.KYC_APPLICATION_SUBMITTED, { level, type: 'individual' });
 
-const logPhoneVerification: Handler = ({ meta }) =>
+/** The list of all countries' numbers is large: it is loaded when there is a number to look at. */
+const logPhoneVerification: Handler = async ({ meta }) => {
+  const { parsePhoneNumberFromString } = await import('libphonenumber-js');
   TovraAnalytics.trackEvent(TovraEvent.PHONE_VERIFICATION_SUBMITTED, {
     country: parsePhoneNumberFromString(String(meta?.phoneNumber ?? ''))?.country,
   });
+};
 
 const themeLabel = (theme: unknown) => (theme === 'light' ? 'light' : 'night');
 
