@@ -1,10 +1,7 @@
-import { useState } from 'react';
+import { lazy, Suspense, useState } from 'react';
 import { AuthModalContext } from '../account/AuthModalContext.ts';
 import { AlertHost } from '../device/AlertHost';
-import { FingerprintPrompt } from '../settings/appLock/FingerprintPrompt.tsx';
 import { SecurityGate } from '../settings/appLock/SecurityGate.tsx';
-import { VLBanner } from '../ui/banners/VLBanner.tsx';
-import { PromptOverlay } from '../ui/modals/PromptOverlay.tsx';
 import { VLStatusBar } from '../ui/screens/VLStatusBar.tsx';
 import { fontFamily } from '../ui/text/textStyles.ts';
 import { useThemeColors } from '../ui/theme/useThemeColors.ts';
@@ -12,24 +9,39 @@ import { createPortal, PortalHost } from '../ui/utils/Portal.tsx';
 import { PortalContext } from '../ui/utils/portal.ts';
 import { useModalState } from '../ui/utils/useModalState.ts';
 import { AboveSheets } from './AboveSheets';
-import { AppUpdateModal } from './dialogs/AppUpdateModal.tsx';
-import { AuthModal } from './dialogs/AuthModal.tsx';
-import { CompleteReferralModal } from './dialogs/CompleteReferralModal.tsx';
-import { EnableMFAModal, EnableMFAModalProvider } from './dialogs/EnableMFAModal.tsx';
-import { GlobalDialogs } from './dialogs/GlobalDialogs.tsx';
-import { NonZarorIriBalanceModal } from './dialogs/NonZarorIriBalanceModal.tsx';
-import { NotificationsModal } from './dialogs/NotificationsModal.tsx';
+import { EnableMFAModalProvider } from './dialogs/EnableMFAModalProvider.tsx';
+import { EarlyBanners } from './EarlyBanners.tsx';
 import { Layer } from './Layer.tsx';
 import { AppNavigationContainer } from './navigation/AppNavigationContainer.tsx';
 import { CodePushGate } from './updates/CodePushGate.tsx';
-import { useStartUp } from './useStartUp.ts';
+
+// What nobody can see at first is loaded once the first screen stands.
+const AppUpdateModal = lazy(() => import('./dialogs/AppUpdateModal.tsx').then((m) => ({ default: m.AppUpdateModal })));
+const AuthModal = lazy(() => import('./dialogs/AuthModal.tsx').then((m) => ({ default: m.AuthModal })));
+const CompleteReferralModal = lazy(() =>
+  import('./dialogs/CompleteReferralModal.tsx').then((m) => ({ default: m.CompleteReferralModal })),
+);
+const EnableMFAModal = lazy(() => import('./dialogs/EnableMFAModal.tsx').then((m) => ({ default: m.EnableMFAModal })));
+const GlobalDialogs = lazy(() => import('./dialogs/GlobalDialogs.tsx').then((m) => ({ default: m.GlobalDialogs })));
+const NonZarorIriBalanceModal = lazy(() =>
+  import('./dialogs/NonZarorIriBalanceModal.tsx').then((m) => ({ default: m.NonZarorIriBalanceModal })),
+);
+const NotificationsModal = lazy(() =>
+  import('./dialogs/NotificationsModal.tsx').then((m) => ({ default: m.NotificationsModal })),
+);
+const FingerprintPrompt = lazy(() =>
+  import('../settings/appLock/FingerprintPrompt.tsx').then((m) => ({ default: m.FingerprintPrompt })),
+);
+const PromptOverlay = lazy(() => import('../ui/modals/PromptOverlay.tsx').then((m) => ({ default: m.PromptOverlay })));
+const VLBanner = lazy(() => import('../ui/banners/VLBanner.tsx').then((m) => ({ default: m.VLBanner })));
+const StartUp = lazy(() => import('./StartUp.tsx').then((m) => ({ default: m.StartUp })));
 
 /** What covers what is decided here alone: each layer lies above those before it. */
 export function AppContent() {
-  useStartUp();
   const colors = useThemeColors();
   const [isAuthVisible, showAuth, hideAuth] = useModalState();
   const [portal] = useState(createPortal);
+  const [isOpen, setIsOpen] = useState(false);
   return (
     <AuthModalContext value={showAuth}>
       <EnableMFAModalProvider>
@@ -37,36 +49,46 @@ export function AppContent() {
           <VLStatusBar />
           <CodePushGate>
             <Layer>
-              <AppNavigationContainer />
-              <AuthModal visible={isAuthVisible} dismiss={hideAuth} />
-              <CompleteReferralModal />
+              <AppNavigationContainer onOpen={() => setIsOpen(true)} />
+              {isOpen && (
+                <Suspense>
+                  <StartUp />
+                  <AuthModal visible={isAuthVisible} dismiss={hideAuth} />
+                  <CompleteReferralModal />
+                </Suspense>
+              )}
             </Layer>
-            <AboveSheets>
-              <Layer>
-                <EnableMFAModal />
-                <NonZarorIriBalanceModal />
-                <NotificationsModal />
-              </Layer>
-              <Layer>
-                <GlobalDialogs />
-              </Layer>
-              <Layer>
-                <PortalHost portal={portal} />
-              </Layer>
-              <Layer>
-                <PromptOverlay />
-              </Layer>
-              <Layer>
-                <VLBanner />
-              </Layer>
-              <Layer>
-                <AppUpdateModal />
-              </Layer>
-            </AboveSheets>
+            <Suspense>
+              {isOpen && (
+                <AboveSheets>
+                  <Layer>
+                    <EnableMFAModal />
+                    <NonZarorIriBalanceModal />
+                    <NotificationsModal />
+                  </Layer>
+                  <Layer>
+                    <GlobalDialogs />
+                  </Layer>
+                  <Layer>
+                    <PortalHost portal={portal} />
+                  </Layer>
+                  <Layer>
+                    <PromptOverlay />
+                  </Layer>
+                  <Layer>
+                    <VLBanner />
+                    <EarlyBanners />
+                  </Layer>
+                  <Layer>
+                    <AppUpdateModal />
+                  </Layer>
+                </AboveSheets>
+              )}
+            </Suspense>
           </CodePushGate>
           <AlertHost colors={colors} faces={fontFamily} />
           <SecurityGate />
-          <FingerprintPrompt />
+          <Suspense>{isOpen && <FingerprintPrompt />}</Suspense>
         </PortalContext>
       </EnableMFAModalProvider>
     </AuthModalContext>

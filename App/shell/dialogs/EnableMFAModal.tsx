@@ -1,13 +1,7 @@
-import { type ReactNode, useState } from 'react';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
-import { MFAModalContext, useEnableMFAModal } from '../open/enableMFAModal.ts';
+import { useEnableMFAModal } from '../open/enableMFAModal.ts';
 import { mainNav } from '../open/mainNav.ts';
-
-export function EnableMFAModalProvider({ children }: { children: ReactNode }) {
-  const state = useState(false);
-  return <MFAModalContext value={state}>{children}</MFAModalContext>;
-}
 
 export function EnableMFAModal() {
   const { t } = useLocale();

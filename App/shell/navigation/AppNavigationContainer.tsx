@@ -1,8 +1,8 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useRef } from 'react';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
-import { LoadingScreen } from '../LoadingScreen.tsx';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useLinkedState } from '../links/useLinkedState.ts';
 import { useLinking } from '../links/useLinking.ts';
 import { openWaitingRoutes } from '../links/whenNavigatorReady.ts';
@@ -13,12 +13,23 @@ import { PushNotificationManager } from '../push/pushNotificationManager.ts';
 import { RootStackNavigator } from './RootStackNavigator.tsx';
 import { getRouteAnalyticsProperties, trackScreen } from './screenTracking.ts';
 
-export function AppNavigationContainer() {
+/** `onOpen`: the first screen stands. */
+export function AppNavigationContainer({ onOpen }: { onOpen: () => void }) {
   const { dispatch, getState } = useAppStore();
+  const { background } = useThemeColors();
   const initialState = useLinkedState(useLinking());
   const lastRouteName = useRef<string>(undefined);
 
+  /** The app starts there the next time. */
+  const rememberTab = () => {
+    const tabIndex = getTabIndexFromRootNavigation(mainNavRef.getRootState() as NavigationStateLike);
+    if (tabIndex !== undefined && tabIndex !== selectNavigationTabIndex(getState()))
+      dispatch(updateNavigationTabIndex(tabIndex));
+  };
+
   const onReady = () => {
+    requestAnimationFrame(onOpen);
+    rememberTab();
     openWaitingRoutes();
     PushNotificationManager.initialize({ dispatch, getState });
     const route = mainNavRef.getCurrentRoute();
@@ -27,17 +38,18 @@ export function AppNavigationContainer() {
   };
 
   const onStateChange = () => {
-    const tabIndex = getTabIndexFromRootNavigation(mainNavRef.getRootState() as NavigationStateLike);
-    if (tabIndex !== undefined && tabIndex !== selectNavigationTabIndex(getState()))
-      dispatch(updateNavigationTabIndex(tabIndex));
+    rememberTab();
     const route = mainNavRef.getCurrentRoute();
     if (lastRouteName.current && route) trackScreen(lastRouteName.current, route, getState());
     lastRouteName.current = route?.name;
   };
 
-  if (!initialState) return <LoadingScreen />;
+  // The splash picture still covers this moment.
+  if (!initialState) return null;
   return (
     <NavigationContainer
+      // What shows of a screen while its code is still on the way.
+      theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background } }}
       ref={mainNavRef}
       initialState={initialState}
       onReady={onReady}

@@ -126,14 +126,15 @@ export const ApproveDeviceDeeplink = mailed('/user/approve_device?code=@code@');
 /** Shared by the user, not mailed. */
 export const generateReferralDeepLink = (code: string) => mailed(`/user/referral?code=${encoded(code)}`);
 
+export const tabPaths = { InvestTab: 'invest', WalletTab: 'walletPage', More: 'more' } as const;
 /** Home tabs by the index that the app remembers. */
-export const tabPathByIndex = ['invest', 'walletPage', 'more'] as const;
+export const tabPathByIndex = Object.values(tabPaths);
 
 /** A screen inside a stack of its own, on a path that does not go through the stack's. */
 const inside = (screens: Record<string, string>) => ({ screens });
 
 const pathConfigMap = {
-  Home: { path: '', screens: { InvestTab: 'invest', WalletTab: 'walletPage', More: 'more' } },
+  Home: { path: '', screens: tabPaths },
   'Account Limits': 'settings/limits',
   AllRewardsStack: 'rewards',
   VerarovoRirozEdazEvora: inside({ ActivateCardCVV: 'cards/activate' }),

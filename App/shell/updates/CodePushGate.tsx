@@ -67,10 +67,12 @@ export function CodePushGate({ children }: { children: ReactNode }) {
   return (
     <CodePushGateContext value={{ allowUpdate, setAllowUpdate }}>
       {children}
-      <AboveSheets>
-        <UpdatePrompt visible={isPromptVisible} onInstall={installNow} dismiss={installLater} />
-        {installing && <UpdateGate stage={installing.stage} downloadProgress={installing.progress} />}
-      </AboveSheets>
+      {(isPromptVisible || installing) && (
+        <AboveSheets>
+          <UpdatePrompt visible={isPromptVisible} onInstall={installNow} dismiss={installLater} />
+          {installing && <UpdateGate stage={installing.stage} downloadProgress={installing.progress} />}
+        </AboveSheets>
+      )}
     </CodePushGateContext>
   );
 }

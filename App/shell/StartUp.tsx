@@ -1,0 +1,6 @@
+import { useStartUp } from './useStartUp.ts';
+
+export function StartUp() {
+  useStartUp();
+  return null;
+}
