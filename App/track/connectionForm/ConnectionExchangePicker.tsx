@@ -9,18 +9,17 @@ import {
   selectIntegrationByExchangeIdThunk,
   selectSupportedExchangeIds,
 } from '../../markets/exchanges/selectors.ts';
-import { CompactButton } from '../../ui/buttons/CompactButton.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Skeleton } from '../../ui/controls/Skeleton.tsx';
 import { SkeletonShimmer } from '../../ui/controls/SkeletonShimmer.tsx';
-import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { edge, heights, space } from '../../ui/theme/space.ts';
+import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
@@ -29,7 +28,7 @@ import { useConnectionNavigation } from './useConnectionNavigation.ts';
 
 function Picker({ onSubmit }: { onSubmit?: () => void }) {
   const { foreground, text3 } = useThemeColors();
-  const { t, tLegacy } = useLocale();
+  const { tLegacy } = useLocale();
   const dispatch = useAppDispatch();
   const navigation = useConnectionNavigation();
   const exchangeIds = useAppSelector(selectSupportedExchangeIds);
@@ -51,16 +50,7 @@ function Picker({ onSubmit }: { onSubmit?: () => void }) {
       <ScreenHeader title={tLegacy('add_connection')} />
       <Divider />
       {exchangeIds.length === 0 && haveErrored ? (
-        <EmptyState title={tLegacy('migration_title_error')} text={tLegacy('explore_check_internet')}>
-          <CompactButton
-            height={heights.outlined}
-            textStyle="smallBold"
-            onPress={() => dispatch(getExchangeIntegrationDetails())}
-            style={styles.retry}
-          >
-            {t('retry')}
-          </CompactButton>
-        </EmptyState>
+        <LoadFailed onRetry={() => dispatch(getExchangeIntegrationDetails())} />
       ) : (
         <FlatList
           data={exchangeIds}
@@ -91,7 +81,6 @@ const styles = StyleSheet.create({
   list: { paddingHorizontal: edge.text },
   row: { height: 60, flexDirection: 'row', alignItems: 'center', gap: space[12] },
   name: { flex: 1 },
-  retry: { alignSelf: 'flex-start' },
 });
 
 const placeholder = ['45%', '30%', '38%', '50%', '34%', '42%'].map((width) => (

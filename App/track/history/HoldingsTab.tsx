@@ -14,6 +14,7 @@ import { selectPriceThunk } from '../../markets/prices/selectors.ts';
 import { appEvents } from '../../shell/open/events.ts';
 import { BottomBar } from '../../ui/controls/BottomBar.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
@@ -109,6 +110,23 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
     return transaction !== undefined && expandedTXs[keyOf(transaction, index)] === true;
   };
 
+  const drawEmpty = () => {
+    // Nobody is told to begin before it is known that there is nothing yet.
+    if (transactions || !portfolioId)
+      return (
+        <EmptyState
+          title={tLegacy('coinview_holdings_tab_no_holdings_title')}
+          text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
+        />
+      );
+    if (hasFailed) return <LoadFailed onRetry={load} />;
+    return (
+      <>
+        {title}
+        <HistorySkeleton />
+      </>
+    );
+  };
   const drawContent = () => {
     if (transactions?.length && hideBalancesMode)
       return <EmptyState title={tLegacy('hide_balance_title')} text={tLegacy('hide_balance_holdings_description')} />;
@@ -139,21 +157,9 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
           style={styles.page}
         />
       );
-    // Nobody is told to begin before it is known that there is nothing yet.
-    const isUnknown = transactions === undefined && portfolioId !== '';
     return (
       <ScrollView contentContainerStyle={styles.empty} refreshControl={refreshControl} style={styles.page}>
-        {isUnknown ? (
-          <>
-            {title}
-            {!hasFailed && <HistorySkeleton />}
-          </>
-        ) : (
-          <EmptyState
-            title={tLegacy('coinview_holdings_tab_no_holdings_title')}
-            text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
-          />
-        )}
+        {drawEmpty()}
       </ScrollView>
     );
   };

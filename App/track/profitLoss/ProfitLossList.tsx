@@ -8,6 +8,7 @@ import { RefreshControl } from '../../device/RefreshControl';
 import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
@@ -16,6 +17,7 @@ import { edge, touchMargins } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { getCoinWatches, updateProfitLossSortDirection } from '../coinWatches/actions.ts';
 import {
+  selectAreCoinWatchesKnownThunk,
   selectPNLSortDirection,
   selectPositionByCoinIdThunk,
   selectProfitAndLossArrayByCoinThunk,
@@ -44,13 +46,15 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
   const portfolioId = useAppSelector(selectSelectedPortfolioId);
   const position = useAppSelector((state) => selectPositionByCoinIdThunk(state)({ coinId }));
   const pairs = useAppSelector(selectProfitAndLossArrayByCoinThunk)({ coinId });
-  /** Nobody is told to begin before it is known that there is nothing yet. */
-  const [isKnown, setIsKnown] = useState(false);
+  // Nobody is told to begin before it is known that there is nothing yet.
+  const isKnown = useAppSelector(selectAreCoinWatchesKnownThunk)(portfolioId) || !portfolioId;
+  const [hasFailed, setHasFailed] = useState(false);
   const [loading, setLoading] = useState(false);
 
   const load = async () => {
-    const answer = portfolioId ? await dispatch(getCoinWatches({ portfolioId })) : undefined;
-    if (!answer?.error) setIsKnown(true);
+    if (!portfolioId) return;
+    const { error } = await dispatch(getCoinWatches({ portfolioId }));
+    setHasFailed(error === true);
   };
   const loadFirst = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link can open a coin before any portfolio is there.
@@ -64,6 +68,15 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
   };
 
   const hasPosition = Object.keys(position).length > 0;
+  const renderEmpty = () => {
+    if (!isKnown) return hasFailed ? <LoadFailed onRetry={load} /> : undefined;
+    return (
+      <EmptyState
+        title={tLegacy('coinview_holdings_tab_no_holdings_title')}
+        text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
+      />
+    );
+  };
   return (
     <FlatList
       data={pairs}
@@ -81,14 +94,7 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
           </>
         ) : undefined
       }
-      ListEmptyComponent={
-        !hasPosition && isKnown ? (
-          <EmptyState
-            title={tLegacy('coinview_holdings_tab_no_holdings_title')}
-            text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
-          />
-        ) : undefined
-      }
+      ListEmptyComponent={hasPosition ? undefined : renderEmpty()}
       ListFooterComponent={pairs.length > 0 ? Line : undefined}
       refreshControl={<RefreshControl refreshing={loading} onRefresh={refresh} tintColor={foreground} />}
       showsVerticalScrollIndicator={false}
