@@ -30,24 +30,24 @@ export function YAxis({
   const { width } = useContainerData();
   const { data, xScale, yScale, spanOf } = useChartData();
   const { formatNumber } = useLocale();
-  const right = width - (contentInset?.right ?? 0);
   const size = Number(labelStyle?.fontSize ?? 10);
   const ticks = yScale.ticks(tickCount);
   const format = labelAccessor ?? axisFormat(ticks, formatNumber);
+  const side = width - (contentInset?.right ?? 0);
+  // What begins so late that the labels would hide all of it has them on its left.
+  const start = Number(xScale(data.findLastIndex((item) => item !== undefined)));
+  const right = start > side - 2 * roughWidth(String(format(ticks[0] ?? 0, 0)), size) ? start - 12 : side;
 
   const labels = ticks.flatMap((value, index) => {
     const text = format(value, index);
     const y = yScale(value) - 4;
-    return text && y >= size ? [{ value, text, y }] : [];
+    return text && y > size + 4 ? [{ value, text, y }] : [];
   });
   const countCovered = ({ text, y }: (typeof labels)[number]) => {
     const left = right - roughWidth(text, size);
-    const newest = data.slice(
-      0,
-      data.findIndex((_item, index) => xScale(index) < left),
-    );
-    return newest.filter((item) => {
-      const span = spanOf?.(item);
+    return data.filter((item, index) => {
+      const x = Number(xScale(index));
+      const span = x > left && x < right + 8 && spanOf?.(item);
       return span && yScale(span[0]) > y - size && yScale(span[1]) < y + 2;
     }).length;
   };

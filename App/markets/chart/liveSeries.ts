@@ -90,7 +90,8 @@ export function extentOf(series: LiveSeries, newest: NewestEntry, from: number, 
   if (newest.x >= from && newest.x <= to) take(newest.low, newest.high, newest.volume);
   if (low > high) take(newest.low, newest.high, newest.volume);
   const room = (high - low) * 0.05 || Math.abs(high) * 0.01 || 1;
-  return { low: low - room, high: high + room, volume: volume || 1 };
+  // No price is below 0.
+  return { low: Math.max(0, low - room), high: high + room, volume: volume || 1 };
 }
 
 /** Fine enough for a coin that moves by a thousandth of a per cent. */

@@ -35,7 +35,7 @@ import { CoinChartTooltip } from './CoinChartTooltip.tsx';
 import { chartEventProperties } from './chartEvent.ts';
 import { chartHeight } from './chartHeight.ts';
 import { ExpandButton } from './ExpandButton.tsx';
-import { placeCandles, shortTimes } from './places.ts';
+import { placeCandles, placeTimes } from './places.ts';
 
 export interface CoinChartProps {
   coinId: string;
@@ -81,11 +81,6 @@ export function CoinChartContainer(props: CoinChartProps) {
   const held = getCandles(series).slice(0, count);
   const { candles, points, isShort } = placeCandles(held, getPoints(series).slice(0, 2 * count), count);
 
-  // Read once for each newest candle: drawing must not depend on the clock.
-  const newest = held[0]?.dateOpened;
-  const [clock, setClock] = useState({ newest, timeFrame, now: Date.now() });
-  if (clock.newest !== newest || clock.timeFrame !== timeFrame) setClock({ newest, timeFrame, now: Date.now() });
-
   if (!loading && !held.length) return <ChartNoData />;
   if (isFirstLoad)
     return (
@@ -96,9 +91,7 @@ export function CoinChartContainer(props: CoinChartProps) {
 
   const isCandle = type === chartTypeMap.CANDLE;
   const dateLabel = (date: string | number) => formatDateTime(date, timeFrameDateLabelMap[timeFrame]);
-  const times = isShort
-    ? shortTimes(candles.length, clock.now, candleSizeMinutes)
-    : [Number.NaN, ...held.map(({ dateOpened }) => Date.parse(dateOpened))];
+  const times = placeTimes(held, candles.length, candleSizeMinutes);
   const tickCount = Math.min(5, Math.ceil(candles.length / 5));
   const ticks = roundPlaces(times.slice(1), tickCount + 1, dateLabel).map((place) => place + 1);
   const change = (points[0]?.price ?? 0) - (points.findLast(Boolean)?.price ?? 0);

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Candle, PriceHistoryPoint } from '../candles/types.ts';
-import { placeCandles, shortTimes } from './places.ts';
+import { placeCandles, placeTimes } from './places.ts';
 
 const candles = (count: number) => Array.from({ length: count }, () => ({ close: 1 }) as Candle);
 const points = (count: number) => Array.from({ length: count }, () => ({ price: 1 }) as PriceHistoryPoint);
@@ -15,6 +15,8 @@ test.each([
   expect({ ...placed, candles: shape(placed.candles), points: shape(placed.points) }).toEqual(expected);
 });
 
-test('the first two places of a young coin are now', () => {
-  expect(shortTimes(4, 3_600_000, 30)).toEqual([3_600_000, 3_600_000, 1_800_000, 0]);
+test('the time before a young coin is counted from its first candle', () => {
+  const opened = ['10:30', '10:00'].map((time) => ({ dateOpened: `2026-03-05T${time}:00Z` }) as Candle);
+  const times = placeTimes(opened, 6, 30).map((time) => new Date(time).toISOString().slice(11, 16));
+  expect(times).toEqual(['11:00', '10:30', '10:00', '09:30', '09:00', '08:30']);
 });

@@ -20,6 +20,13 @@ export function placeCandles(candles: Candle[], points: PriceHistoryPoint[], cou
   };
 }
 
-/** A time for every place of a young coin's chart: the first two are now. */
-export const shortTimes = (count: number, now: number, candleSizeMinutes: number) =>
-  Array.from({ length: count }, (_, place) => now - Math.max(0, place - 1) * candleSizeMinutes * 60_000);
+/** For every place, when its candle opened or would have. */
+export function placeTimes(candles: Candle[], count: number, candleSizeMinutes: number): number[] {
+  const size = candleSizeMinutes * 60_000;
+  const opened = candles.map(({ dateOpened }) => Date.parse(dateOpened));
+  const [newest = 0, oldest = newest] = [opened[0], opened.at(-1)];
+  return Array.from(
+    { length: count },
+    (_, place) => opened[place - 1] ?? (place ? oldest - (place - opened.length) * size : newest + size),
+  );
+}
