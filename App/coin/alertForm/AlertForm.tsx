@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { TabView } from 'react-native-tab-view';
-import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
-import { selectPriceThunk } from '../../markets/prices/selectors.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectPortfolioDefaultFiatCoinId } from '../../track/portfolios/selectors.ts';
 import { BottomBar } from '../../track/transactionForm/BottomBar.tsx';
 import { bottomBarHeight } from '../../track/transactionForm/layout.ts';
@@ -24,6 +23,7 @@ import { windowDimensions } from '../../ui/theme/screen.ts';
 import { edge } from '../../ui/theme/space.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
+import { getCurrentPrice } from '../alerts/currentPrice.ts';
 import { type AlertValues, getAlertFields, getInitialAlert, isTarget, writeTargetPrice } from './fields.ts';
 import { OptionPickerSheet } from './OptionPickerSheet.tsx';
 import { PairRows } from './PairRows.tsx';
@@ -46,7 +46,7 @@ function Form(params: AlertFormParams) {
   const isEdit = mode === MODE_TYPES.EDIT;
   const locale = useLocale();
   const { parseLocalizedNumber, tLegacy } = locale;
-  const { getState } = useAppStore();
+  const dispatch = useAppDispatch();
   const dismiss = useDismiss();
   const defaultFiatCoinId = useAppSelector(selectPortfolioDefaultFiatCoinId);
   const { isSaving, save, update, remove } = useAlertRequests(params, () => dismiss?.());
@@ -61,7 +61,7 @@ function Form(params: AlertFormParams) {
   const coin = useKnownCoin(coinId);
   const baseCoin = useKnownCoin(values.baseCoinId);
   const isListed = coin?.isPricingEnabled !== false;
-  const pair = { coinId, baseCoinId: values.baseCoinId, exchangeId: values.exchangeId };
+  const pair = { coinId, baseCoinId: values.baseCoinId ?? '', exchangeId: values.exchangeId };
   const currentPrice = useMarketPrice(pair, true);
   const write = (price?: number) => writeTargetPrice(price, baseCoin?.fiat, locale);
   // A price belongs to its pair: another pair begins at its own.
@@ -75,15 +75,15 @@ function Form(params: AlertFormParams) {
   const price = values.price ?? write(currentPrice);
   const isPriceChange = tab === ALERT_TABS.PRICE_CHANGE;
   const isValid = isTarget(parseLocalizedNumber(isPriceChange ? values.changePercentage : price));
-  const getFields = () =>
-    getAlertFields({ ...values, price }, { tab, currentPrice: selectPriceThunk(getState())(pair) }, locale);
+  const getFields = async () =>
+    getAlertFields({ ...values, price }, { tab, currentPrice: await dispatch(getCurrentPrice(pair)) }, locale);
 
   const askAndSave = () => {
-    if (isListed) return save(getFields());
+    if (isListed) return save(getFields);
     PromptOverlay.alert({
       title: tLegacy('saving_inactive_alert'),
       message: tLegacy('saving_inactive_alert_description'),
-      buttons: [{ text: tLegacy('buttons_ok'), style: 'fill', onPress: () => save(getFields()) }],
+      buttons: [{ text: tLegacy('buttons_ok'), style: 'fill', onPress: () => save(getFields) }],
     });
   };
 
@@ -167,7 +167,7 @@ function Form(params: AlertFormParams) {
               <Button size="sm" variant="flat" onPress={() => remove()}>
                 {tLegacy('delete')}
               </Button>
-              <Button size="sm" disabled={!isValid} onPress={() => update(getFields())}>
+              <Button size="sm" disabled={!isValid} onPress={() => update(getFields)}>
                 {tLegacy('update')}
               </Button>
             </>

@@ -1,18 +1,18 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { SelectionSheet } from '../../track/selection/SelectionSheet.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { AlertForm } from './AlertForm.tsx';
 
 const Stack = createNativeStackNavigator();
 
 export function Modal_AlertStack() {
-  const { goBack } = useNavigation();
   const { params } = useRoute();
   return (
     <NavigatorWrapper>
-      <DismissContext value={() => goBack()}>
+      <DismissContext value={useLeaveScreen()}>
         <Stack.Navigator initialRouteName="Alert Form" screenOptions={{ headerShown: false }}>
           <Stack.Screen name="Alert Form" component={AlertForm} initialParams={params} />
           <Stack.Screen name="SelectionSheet" component={SelectionSheet} />

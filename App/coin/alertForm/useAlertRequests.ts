@@ -27,15 +27,17 @@ export function useAlertRequests({ alertId = '', coinId, persistent }: AlertForm
 
   return {
     isSaving,
-    save: useDebouncedCallback(async (fields: AlertFields) => {
-      if (await run((portfolioId) => dispatch(createAlert({ ...fields, coinId, portfolioId }))))
-        showVLBanner({ message: tLegacy('alert_added') });
+    save: useDebouncedCallback(async (getFields: () => Promise<AlertFields>) => {
+      const isSaved = await run(async (portfolioId) =>
+        dispatch(createAlert({ ...(await getFields()), coinId, portfolioId })),
+      );
+      if (isSaved) showVLBanner({ message: tLegacy('alert_added') });
     }),
     /** A changed alert is on, whether it was paused or had fired. */
-    update: useDebouncedCallback((fields: AlertFields) =>
+    update: useDebouncedCallback((getFields: () => Promise<AlertFields>) =>
       run(async (portfolioId) => {
         const one = { alertId, portfolioId };
-        const result = await dispatch(updateAlert({ ...fields, ...one }));
+        const result = await dispatch(updateAlert({ ...(await getFields()), ...one }));
         if (result.error) return result;
         if (!persistent) await dispatch(resetAlert(one));
         await dispatch(pauseAlert({ ...one, status: false }));

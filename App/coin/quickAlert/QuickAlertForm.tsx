@@ -24,6 +24,7 @@ import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { inPortfolio } from '../actions/inPortfolio.ts';
 import { writeTargetPrice } from '../alertForm/fields.ts';
 import { createAlert, deleteAlert } from '../alerts/actions.ts';
+import { getCurrentPrice } from '../alerts/currentPrice.ts';
 import { selectCustomAlertsByCoinAndBaseThunk, selectPercentageAlertsByCoinAndBaseThunk } from '../alerts/selectors.ts';
 import type { Alert } from '../alerts/types.ts';
 import { BlinkingCursor } from './BlinkingCursor.tsx';
@@ -81,7 +82,7 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
 
   const create = useAsyncCallbackWithLock(async (level: number) => {
     setIsSaving(true);
-    const fields = getQuickAlertFields(level, pair, selectPriceThunk(getState())({ coinId, ...pair }));
+    const fields = getQuickAlertFields(level, pair, await dispatch(getCurrentPrice({ coinId, ...pair })));
     const portfolioId = selectSelectedPortfolioId(getState());
     const { error } = await dispatch(createAlert({ ...fields, coinId, portfolioId }));
     setIsSaving(false);
