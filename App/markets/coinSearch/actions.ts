@@ -18,7 +18,11 @@ export const getGlobalMarketData = ({ fiat }: { fiat?: string }) =>
   createPlatformRSAA<GlobalMarketData>({
     endpoint: '/api/v1/coins/market',
     query: { fiat },
-    types: [types.GLOBAL_MARKET_DATA_REQUEST, types.GLOBAL_MARKET_DATA_SUCCESS, types.GLOBAL_MARKET_DATA_FAILURE],
+    types: [
+      types.GLOBAL_MARKET_DATA_REQUEST,
+      mergeRSAASuccessType(types.GLOBAL_MARKET_DATA_SUCCESS, { fiat }),
+      types.GLOBAL_MARKET_DATA_FAILURE,
+    ],
   });
 
 interface CoinsQuery {

@@ -70,5 +70,8 @@ export const reducer = createReducer<State>(initialState, {
   [types.LOAD_MORE_FAILURE]: fail,
   [types.GET_COINS_BY_OFFSET_FAILURE]: fail,
 
-  [types.GLOBAL_MARKET_DATA_SUCCESS]: (state, { payload }) => ({ ...state, globalMarketData: payload }),
+  [types.GLOBAL_MARKET_DATA_SUCCESS]: (state, { payload }) => ({
+    ...state,
+    globalMarketData: { ...initialState.globalMarketData, ...payload },
+  }),
 });

@@ -31,7 +31,6 @@ export interface SearchPlace {
 }
 
 export interface MarketFigures {
-  /** In the fiat currency that was asked for, like the volume. */
   totalMarketCap?: number;
   totalVolume24h?: number;
   /** In percent, 0 to 100. */
@@ -39,6 +38,8 @@ export interface MarketFigures {
 }
 
 export interface GlobalMarketData {
+  /** The symbol of the currency that all amounts are in; absent before the first answer. */
+  fiat?: string;
   current: MarketFigures;
   twentyFourHour: MarketFigures;
 }

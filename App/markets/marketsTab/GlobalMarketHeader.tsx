@@ -10,6 +10,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { getGlobalMarketData } from '../coinSearch/actions.ts';
 import { selectGlobalMarketData } from '../coinSearch/selectors.ts';
+import type { GlobalMarketData } from '../coinSearch/types.ts';
 import type { Coin } from '../coins/types.ts';
 import { GlobalMarketHeaderSkeleton } from './GlobalMarketHeaderSkeleton.tsx';
 import { createGlobalMarketStyles } from './globalMarketStyles.ts';
@@ -27,14 +28,23 @@ export function GlobalMarketHeader({ displayCoin, fiatToExchangeCurrencyRate: ra
   const dispatch = useAppDispatch();
   const { tLegacy } = useLocale();
   const [styles] = useThemedStyles(createGlobalMarketStyles);
-  const { current, twentyFourHour } = useAppSelector(selectGlobalMarketData);
+  const figures = useAppSelector(selectGlobalMarketData);
   const fiat = useAppSelector(selectPortfolioDefaultFiatCoin)?.symbol ?? 'USD';
-  const [isLoading, setIsLoading] = useState(true);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: later reads are the markets page's.
-  useEffect(() => whenIdle(() => dispatch(getGlobalMarketData({ fiat })).then(() => setIsLoading(false))), []);
-  if (isLoading) return <GlobalMarketHeaderSkeleton />;
+  const [answeredFiat, setAnsweredFiat] = useState<string>();
+  // Another portfolio can have another currency. All other reads are the markets page's.
+  useEffect(
+    () => whenIdle(() => dispatch(getGlobalMarketData({ fiat })).then(() => setAnsweredFiat(fiat))),
+    [dispatch, fiat],
+  );
+  const isKnown = figures.fiat === fiat;
+  if (!isKnown && answeredFiat !== fiat) return <GlobalMarketHeaderSkeleton />;
 
-  const amount = (now = 0, before = 0) => ({ displayCoin, price: now * rate, previousPrice: before * rate });
+  const { current, twentyFourHour }: GlobalMarketData = isKnown ? figures : { current: {}, twentyFourHour: {} };
+  const amount = (now = Number.NaN, before = Number.NaN) => ({
+    displayCoin,
+    price: now * rate,
+    previousPrice: before * rate,
+  });
   return (
     <View style={styles.row}>
       <Column
@@ -50,8 +60,8 @@ export function GlobalMarketHeader({ displayCoin, fiatToExchangeCurrencyRate: ra
       />
       <Column
         label={`₿ ${tLegacy('dominance')}`}
-        price={(current.btcDominance ?? 0) / 100}
-        previousPrice={(twentyFourHour.btcDominance ?? 0) / 100}
+        price={(current.btcDominance ?? Number.NaN) / 100}
+        previousPrice={(twentyFourHour.btcDominance ?? Number.NaN) / 100}
       />
     </View>
   );
@@ -84,7 +94,14 @@ function Column({ isFirst, label, price, previousPrice, displayCoin, onPress }: 
   );
   return (
     <View style={[styles.column, isFirst && styles.first]}>
-      <VLText textStyle="xs" color={text2} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7}>
+      <VLText
+        textStyle="xs"
+        color={text2}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.7}
+        style={styles.label}
+      >
         {label.toLocaleUpperCase(deviceLocale)}
       </VLText>
       {onPress ? (

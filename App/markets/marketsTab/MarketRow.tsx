@@ -59,6 +59,7 @@ function Row({
         <OldPrice {...amount} textStyle="pBold" price={coinPrice} />
         <PriceDelta
           {...amount}
+          color={text2}
           textStyle={theme === light ? 'smallBold' : 'small'}
           priceDeltaType="percent"
           percentChange={percentChange}

@@ -41,3 +41,10 @@ test.each([
   expect(getRowFigures(markets, 0, displayCoin)).toMatchObject({ coinPrice, fiatToExchangeCurrencyRate: rowRate });
   expect(getHeaderRate(markets, displayCoin)).toBe(headerRate);
 });
+
+test('an amount is never shown in a coin whose price is not known', () => {
+  const { dispatch, getState } = createTestStore(async () => new Response());
+  dispatch(portfoliosArrived(portfolioOf('mine', { defaultFiatCoin: euro, defaultBaseCoins: [coinOf('btc')] })));
+  const markets = selectMarkets(getState());
+  expect(getHeaderRate(markets, getDisplayCoin(markets, true))).toBeNaN();
+});

@@ -43,7 +43,7 @@ export const getDisplayCoin = ({ fiatCoin, baseCoin }: Markets, showBitcoinPrice
 
 /** Turns an amount in the portfolio's fiat currency into the display coin. The rows have a factor of their own. */
 export const getHeaderRate = ({ priceOf, fiatCoin }: Markets, displayCoin?: Coin) =>
-  1 / (priceOf({ coinId: displayCoin?.id, baseCoinId: fiatCoin?.id }) || 1);
+  1 / (priceOf({ coinId: displayCoin?.id, baseCoinId: fiatCoin?.id }) ?? 1);
 
 const serverChangeOf = (coin?: Coin) => (coin?.percentChange24hr ?? Number.NaN) / 100;
 

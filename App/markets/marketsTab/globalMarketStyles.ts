@@ -18,6 +18,8 @@ export const createGlobalMarketStyles = (colors: ThemeColors) =>
       borderRightWidth: VLHairlineWidth,
       borderColor: colors.rules,
     },
+    // The figures stay in line when a long label shrinks.
+    label: { lineHeight: 14 },
     value: { maxWidth: '100%' },
     first: { paddingLeft: edge.text },
   });
