@@ -89,7 +89,7 @@ export const textStyles = StyleSheet.create(
 );
 
 // Closer letters end beyond their box, and a text on one line is cut there.
-const lastLetter = { paddingRight: 1, marginRight: -1 };
+const lastLetter = { paddingRight: 0.5 };
 /** Figures in columns, and wherever a price ticks. */
 export const tabular = { ...lastLetter, fontVariant: ['tabular-nums'], letterSpacing: -0.3 } satisfies TextStyle;
 /** The same from size 27 up. */
