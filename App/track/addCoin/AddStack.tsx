@@ -1,7 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { ConnectionExchangePicker } from '../connectionForm/ConnectionExchangePicker.tsx';
 import { ConnectionPortfolioPicker } from '../connectionForm/ConnectionPortfolioPicker.tsx';
 import { ExchangeConnectionForm } from '../connectionForm/ExchangeConnectionForm.tsx';
@@ -16,11 +17,10 @@ const Stack = createNativeStackNavigator();
 
 /** All that a user meets on the way to a new coin or transaction. The stack's parameters are those of the form. */
 export function AddStack({ initialRouteName }: { initialRouteName: 'CoinSearchModal' | 'Transaction Form' }) {
-  const { goBack } = useNavigation();
   const { params } = useRoute();
   return (
     <NavigatorWrapper>
-      <DismissContext value={() => goBack()}>
+      <DismissContext value={useLeaveScreen()}>
         <Stack.Navigator initialRouteName={initialRouteName} screenOptions={{ headerShown: false }}>
           <Stack.Screen name="AddConnection" component={ConnectionExchangePicker} />
           <Stack.Screen name="CoinSearchModal" component={AddCoinWatchView} />

@@ -1,7 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { ConnectionExchangePicker } from './ConnectionExchangePicker.tsx';
 import { ConnectionPortfolioPicker } from './ConnectionPortfolioPicker.tsx';
 import { ExchangeConnectionForm } from './ExchangeConnectionForm.tsx';
@@ -11,11 +12,10 @@ import type { ConnectionRoutes } from './types.ts';
 const Stack = createNativeStackNavigator<ConnectionRoutes>();
 
 export function Modal_ExchangeConnectionStack() {
-  const { goBack } = useNavigation();
   const { params } = useRoute();
   return (
     <NavigatorWrapper>
-      <DismissContext value={() => goBack()}>
+      <DismissContext value={useLeaveScreen()}>
         <Stack.Navigator initialRouteName="Exchange Connection Home" screenOptions={{ headerShown: false }}>
           <Stack.Screen name="AddConnection" component={ConnectionExchangePicker} />
           <Stack.Screen name="Select Portfolio to Connect" component={ConnectionPortfolioPicker} />

@@ -1,7 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { ConnectionExchangePicker } from '../connectionForm/ConnectionExchangePicker.tsx';
 import { ConnectionPortfolioPicker } from '../connectionForm/ConnectionPortfolioPicker.tsx';
 import { ExchangeConnectionForm } from '../connectionForm/ExchangeConnectionForm.tsx';
@@ -15,10 +16,9 @@ const Stack = createNativeStackNavigator<PortfolioSettingsRoutes>();
 
 /** Makes a portfolio, or changes one; a new exchange connection can be made without leaving it. */
 export function Modal_PortfolioSettingsStack() {
-  const navigation = useNavigation();
   const params = useRoute().params as PortfolioSettingsParams;
   return (
-    <DismissContext value={() => navigation.goBack()}>
+    <DismissContext value={useLeaveScreen()}>
       <NavigatorWrapper>
         <Stack.Navigator initialRouteName="Portfolio Settings" screenOptions={{ headerShown: false }}>
           <Stack.Screen name="AddConnection" component={ConnectionExchangePicker} />

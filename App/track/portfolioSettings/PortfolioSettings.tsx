@@ -103,9 +103,10 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
     if (error) return false;
     showVLBanner({ message: tLegacy('portfolio_deleted') });
     appEvents.emit('portfolioDeleted');
+    const isInFront = navigation.isFocused();
     dismiss?.();
     // A screen below may show the portfolio that is gone.
-    if (!fromManagePortfolios && mainNavRef.getRootState()?.index) mainNav.pop();
+    if (isInFront && !fromManagePortfolios && mainNavRef.getRootState()?.index) mainNav.pop();
     return true;
   };
 

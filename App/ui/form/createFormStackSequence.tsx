@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { DismissContext, useDismiss } from '../utils/DismissContext.ts';
+import { useLeaveScreen } from '../utils/useLeaveScreen.ts';
 import { FormProvider } from './FormProvider.tsx';
 import type { FormValues } from './values.ts';
 
@@ -29,10 +30,9 @@ function FormStack({
   declaration: Declaration;
   context?: Params;
 }) {
-  const navigation = useNavigation();
   const params = useRoute().params ?? {};
   return (
-    <DismissContext value={() => navigation.goBack()}>
+    <DismissContext value={useLeaveScreen()}>
       <FormProvider initialState={initialState(params, context)}>
         <NavigatorWrapper>
           <Stack.Navigator
