@@ -20,9 +20,19 @@ const pathOf = (url: string, { prefixes }: AppLinking) => {
   return prefix === undefined ? undefined : url.slice(prefix.length);
 };
 
-function open(url: string, linking: AppLinking) {
+function stateOf(url: string, linking: AppLinking) {
   const path = pathOf(url, linking);
-  const state = path === undefined ? undefined : linking.getStateFromPath(path);
+  return path === undefined ? undefined : linking.getStateFromPath(path);
+}
+
+/** Whoever closes what a link opened finds the tab that they know. */
+function above(home: InitialState, state: InitialState = home): InitialState {
+  const [first, ...others] = state.routes;
+  return first?.name === 'Home' && !first.state ? { ...state, routes: [...home.routes, ...others] } : state;
+}
+
+function open(url: string, linking: AppLinking) {
+  const state = stateOf(url, linking);
   const route = state?.routes.at(-1);
   if (!state || !route) return;
   // Navigating to the route that is already in front would only change its parameters: a second coin opens above the first.
@@ -48,13 +58,12 @@ export function useLinkedState(linking: AppLinking): InitialState | null {
     });
     linking.getInitialURL().then((url) => {
       if (!isWanted) return;
-      const isLink = isNew(url);
-      const path = pathOf(url, linking);
-      const home: InitialState = { routes: [{ name: 'Home' }] };
-      if (appLock.isLocked() && isLink) {
+      const home = stateOf(linking.getHomeURL(), linking) ?? { routes: [{ name: 'Home' }] };
+      const isLink = url !== linking.getHomeURL() && isNew(url);
+      if (isLink && appLock.isLocked()) {
         setInitialState(home);
         openWhenPossible(url);
-      } else setInitialState((isLink && path !== undefined && linking.getStateFromPath(path)) || home);
+      } else setInitialState(above(home, isLink ? stateOf(url, linking) : undefined));
     });
     return () => {
       isWanted = false;

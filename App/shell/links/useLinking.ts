@@ -29,21 +29,26 @@ function createLinking({ dispatch, getState }: { dispatch: Dispatch; getState: G
   const rewrite = (url: string) =>
     transformCryptoLink(transformUniversalLink(url), { splMintSymbolMap: selectSplMintSymbolMap(getState()) });
 
+  /** The tab that was last used. */
+  const getHomeURL = () => {
+    const state = getState();
+    const tabPath = tabPathByIndex[selectNavigationTabIndex(state)] ?? tabPathByIndex[0];
+    // There is nothing to invest in yet, so a new user begins where they can do something.
+    return `${tovraScheme}://${selectFirstOpen(state) ? 'more?page=track' : tabPath}`;
+  };
+
   return {
     prefixes,
     config: linkingConfig,
-    /** The link that started the app, else the tab that was last used. */
+    getHomeURL,
+    /** The link that started the app, else where it starts without one. */
     async getInitialURL(): Promise<string> {
       const [platformUrl, dynamicLink] = await Promise.all([
         within(getInitialUrl()),
         within(dynamicLinks.getInitialLink()),
       ]);
       const url = platformUrl || fallbackUrl;
-      if (url) return dynamicLink?.url || rewrite(url);
-      const state = getState();
-      const tabPath = tabPathByIndex[selectNavigationTabIndex(state)] ?? tabPathByIndex[0];
-      // There is nothing to invest in yet, so a new user begins where they can do something.
-      return `${tovraScheme}://${selectFirstOpen(state) ? 'more?page=track' : tabPath}`;
+      return url ? dynamicLink?.url || rewrite(url) : getHomeURL();
     },
     /** Gives the function that stops listening. */
     subscribe(listener: (url: string) => void): () => void {
