@@ -5,6 +5,7 @@ import { useAppSelector } from '../../core/store/hooks.ts';
 import { NewsTabIcon } from '../../news/more/NewsTabIcon.tsx';
 import type { MoreTabKey } from '../../news/more/pages.ts';
 import { selectUnreadSignalCount } from '../../news/signals/selectors.ts';
+import { PortfolioLoader } from '../../track/portfolios/PortfolioLoader.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { HomeTabBar } from './HomeTabBar.tsx';
 import { PlaceholderScreen } from './PlaceholderScreen.tsx';
@@ -26,47 +27,50 @@ export function HomeTabNavigator() {
   const isAnyUnread = useAppSelector((state) => selectUnreadSignalCount(state) > 0);
   const hasUnread = useSignalsEnabled() && isAnyUnread;
   return (
-    <Tab.Navigator
-      initialRouteName="InvestTab"
-      tabBar={(props) => <HomeTabBar {...props} />}
-      screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
-      screenOptions={{
-        headerShown: false,
-        lazy: true,
-        tabBarHideOnKeyboard: true,
-        tabBarActiveTintColor: foreground,
-        tabBarInactiveTintColor: text3,
-        tabBarLabelPosition: 'below-icon',
-        tabBarStyle: { backgroundColor: background, borderTopWidth: 0, elevation: 0 },
-        sceneStyle: { backgroundColor: background },
-      }}
-    >
-      <Tab.Screen
-        name="InvestTab"
-        component={PlaceholderScreen}
-        options={{
-          tabBarIcon: ({ focused }) => <TabBarIcon focused={focused} name="Invest" />,
-          tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="markets.invest" />,
+    <>
+      <PortfolioLoader />
+      <Tab.Navigator
+        initialRouteName="InvestTab"
+        tabBar={(props) => <HomeTabBar {...props} />}
+        screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+        screenOptions={{
+          headerShown: false,
+          lazy: true,
+          tabBarHideOnKeyboard: true,
+          tabBarActiveTintColor: foreground,
+          tabBarInactiveTintColor: text3,
+          tabBarLabelPosition: 'below-icon',
+          tabBarStyle: { backgroundColor: background, borderTopWidth: 0, elevation: 0 },
+          sceneStyle: { backgroundColor: background },
         }}
-      />
-      <Tab.Screen
-        name="WalletTab"
-        component={PlaceholderScreen}
-        options={{
-          tabBarIcon: ({ focused }) => <TabBarIcon focused={focused} name="Wallet" />,
-          tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="wallet" />,
-        }}
-      />
-      <Tab.Screen
-        name="More"
-        component={MoreScreen}
-        options={{
-          tabBarIcon: ({ focused }) => <NewsTabIcon focused={focused} />,
-          tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="more" />,
-          tabBarBadge: hasUnread ? '' : undefined,
-          tabBarBadgeStyle: { backgroundColor: down, height: 12, minWidth: 12, borderRadius: 6 },
-        }}
-      />
-    </Tab.Navigator>
+      >
+        <Tab.Screen
+          name="InvestTab"
+          component={PlaceholderScreen}
+          options={{
+            tabBarIcon: ({ focused }) => <TabBarIcon focused={focused} name="Invest" />,
+            tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="markets.invest" />,
+          }}
+        />
+        <Tab.Screen
+          name="WalletTab"
+          component={PlaceholderScreen}
+          options={{
+            tabBarIcon: ({ focused }) => <TabBarIcon focused={focused} name="Wallet" />,
+            tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="wallet" />,
+          }}
+        />
+        <Tab.Screen
+          name="More"
+          component={MoreScreen}
+          options={{
+            tabBarIcon: ({ focused }) => <NewsTabIcon focused={focused} />,
+            tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="more" />,
+            tabBarBadge: hasUnread ? '' : undefined,
+            tabBarBadgeStyle: { backgroundColor: down, height: 12, minWidth: 12, borderRadius: 6 },
+          }}
+        />
+      </Tab.Navigator>
+    </>
   );
 }

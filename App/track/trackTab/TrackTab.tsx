@@ -6,19 +6,16 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { PortfolioPromoBanner } from '../../rewards/portfolioBanner/PortfolioPromoBanner.tsx';
 import { appEvents } from '../../shell/open/events.ts';
 import { useRateAppOnPortfolioRefresh } from '../../shell/open/ratePrompt.ts';
-import { usePortfolioIdChange, useWatchCoinSymbolsParam } from '../portfolios/hooks.ts';
+import { useWatchCoinSymbolsParam } from '../portfolios/hooks.ts';
 import { selectSelectedPortfolioId } from '../portfolios/selectors.ts';
 import { PortfolioPager } from './PortfolioPager.tsx';
 import { RestWhileCovered } from './RestWhileCovered.tsx';
-import { useLoadPortfolios } from './useLoadPortfolios.ts';
 
 /** The user's portfolios, side by side. */
 export function TrackTab() {
   const dispatch = useAppDispatch();
   const portfolioId = useAppSelector(selectSelectedPortfolioId);
   const nftEnabled = useNFTEnabled();
-  useLoadPortfolios();
-  usePortfolioIdChange();
   useRateAppOnPortfolioRefresh();
   useWatchCoinSymbolsParam();
 
