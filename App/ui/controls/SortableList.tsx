@@ -32,7 +32,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { lightTap } from '../../device/haptics.ts';
 import { lift, motion } from '../theme/space.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
-import { landingIndex, shiftFor } from './sorting.ts';
+import { landingIndex, type Move, placeMove, shiftFor } from './sorting.ts';
 
 export interface SortableListHandle {
   readonly scrollOffset: number;
@@ -45,7 +45,7 @@ interface Props<Item> {
   /** All rows are equally high. */
   renderItem: (row: { item: Item; index: number }) => ReactElement;
   keyExtractor: (item: Item, index: number) => string;
-  onRowMoved: (move: { fromIndex: number; toIndex: number }) => void;
+  onRowMoved: (move: Move) => void;
   /** A row was lifted; other gestures around the list should rest until it is put down. */
   onItemActive?: () => void;
   onItemInactive?: () => void;
@@ -83,8 +83,11 @@ export function SortableList<Item>({
   const { rules2 } = useThemeColors();
   const list = useAnimatedRef<FlatList<Item>>();
   const frame = useRef<View>(null);
-  const [lifted, setLifted] = useState<number>();
-  const count = data.length;
+  /** A lifted row, and the list it came from: that one stands still, whatever comes in under the finger. */
+  const [held, setHeld] = useState<{ index: number; rows: readonly Item[] }>();
+  const rows = held?.rows ?? data;
+  const lifted = held?.index;
+  const count = rows.length;
 
   const offset = useSharedValue(0);
   const height = useSharedValue(0);
@@ -124,15 +127,16 @@ export function SortableList<Item>({
   }, false);
 
   const start = (index: number) => {
-    setLifted(index);
+    setHeld({ index, rows: data });
     scrolling.setActive(true);
     lightTap();
     onItemActive?.();
   };
   const end = (fromIndex: number, toIndex: number) => {
     scrolling.setActive(false);
-    setLifted(undefined);
-    if (fromIndex !== toIndex) onRowMoved({ fromIndex, toIndex });
+    setHeld(undefined);
+    const move = fromIndex !== toIndex && placeMove({ fromIndex, toIndex }, rows, data, keyExtractor);
+    if (move) onRowMoved(move);
     onItemInactive?.();
   };
 
@@ -187,7 +191,7 @@ export function SortableList<Item>({
   }, [from]);
 
   const carried = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
-  const liftedItem = lifted === undefined ? undefined : data[lifted];
+  const liftedItem = lifted === undefined ? undefined : rows[lifted];
 
   return (
     <GestureDetector gesture={drag} touchAction="auto">
@@ -198,7 +202,7 @@ export function SortableList<Item>({
       >
         <Animated.FlatList
           ref={list as never}
-          data={data as Item[]}
+          data={rows as Item[]}
           keyExtractor={keyExtractor}
           renderItem={({ item, index }) => (
             <Row index={index} from={from} to={to} pitch={pitch}>

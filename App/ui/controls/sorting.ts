@@ -12,3 +12,23 @@ export function shiftFor(index: number, from: number, to: number, pitch: number)
   if (to <= index && index < from) return pitch;
   return 0;
 }
+
+export interface Move {
+  fromIndex: number;
+  toIndex: number;
+}
+
+/** The same move in a list that has changed since the row was lifted. None when one of the two rows is gone. */
+export function placeMove<Item>(
+  { fromIndex, toIndex }: Move,
+  before: readonly Item[],
+  now: readonly Item[],
+  keyOf: (item: Item, index: number) => string,
+): Move | undefined {
+  const keys = now.map(keyOf);
+  const [from, to] = [fromIndex, toIndex].map((index) => keys.indexOf(keyOf(before[index] as Item, index))) as [
+    number,
+    number,
+  ];
+  return from < 0 || to < 0 || from === to ? undefined : { fromIndex: from, toIndex: to };
+}
