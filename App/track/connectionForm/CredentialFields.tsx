@@ -1,4 +1,4 @@
-import { Fragment } from 'react';
+import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CredentialParameter } from '../../markets/exchanges/types.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
@@ -27,6 +27,7 @@ const hidden = '*'.repeat(23);
 export function CredentialFields({ parameters, exchangeName, typed, stored, onChange, onScan }: Props) {
   const { foreground, text3 } = useThemeColors();
   const { t, tLegacy } = useLocale();
+  const [editedKey, setEditedKey] = useState<string>();
   const scanned = parameters.filter(({ qrEnabled }) => qrEnabled);
   const others = parameters.filter(({ qrEnabled }) => !qrEnabled);
   const listed = (some: CredentialParameter[]) =>
@@ -53,6 +54,10 @@ export function CredentialFields({ parameters, exchangeName, typed, stored, onCh
                   value={typed[key]}
                   onChangeText={(text) => onChange({ ...typed, [key]: text })}
                   placeholder={placeholderOf(parameter)}
+                  // Long keys are checked while they are entered; after that nobody needs to read them.
+                  secureTextEntry={required && editedKey !== key}
+                  onFocus={() => setEditedKey(key)}
+                  onBlur={() => setEditedKey((last) => (last === key ? undefined : last))}
                   keyboardType="default"
                   autoCapitalize="none"
                   // Keys are no words: a keyboard must neither mend nor learn them.
