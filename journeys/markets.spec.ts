@@ -46,14 +46,17 @@ test('sorts the markets, finds a coin by a part of its name and opens it', async
   expect(sent.at(-1)).toBe(' 50000');
 });
 
-test('lists all coins, page after page, and goes back to the top', async ({ page }) => {
+test('lists all coins, page after page, and goes back to the top', async ({ page, sandbox }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: 'Market' }).click();
   await coins(page).first().hover();
+  // A page that got lost comes with the next scrolling.
+  sandbox.faults.push({ match: 'GET /platform/api/v1/coins', kind: 'fail', times: 1 });
   await expect(async () => {
+    await page.mouse.wheel(0, -100);
     await page.mouse.wheel(0, 3000);
     await expect(page.getByRole('button', { name: /^[2-9]\d\d\D/ }).first()).toBeAttached({ timeout: 100 });
-  }).toPass();
+  }).toPass({ intervals: [100] });
   await expect(page.getByRole('button', { name: 'Rank' })).toBeInViewport();
   await page.getByRole('tab', { name: 'More' }).click();
   await expect(page.getByRole('button', { name: /Bitcoin \$/ })).toBeInViewport();

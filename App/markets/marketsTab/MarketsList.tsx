@@ -12,7 +12,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { windowDimensions } from '../../ui/theme/screen.ts';
 import { heights } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { usePaging } from '../../ui/utils/usePaging.ts';
 import { loadMoreResults } from '../coinSearch/actions.ts';
 import { selectCoinSearchMarketsCursor } from '../coinSearch/selectors.ts';
 import type { Coin } from '../coins/types.ts';
@@ -73,10 +73,10 @@ export function MarketsList({
   const displayCoin = getDisplayCoin(markets, showBitcoinPrices);
   const { coins, portfolioId, sort } = markets;
 
-  const loadMore = useDebouncedCallback(() => {
+  const paging = usePaging(() => {
     if (!cursor.hasMore) return;
     const query = { portfolioId, sort, minVolume24h: 50000, isFiat: false };
-    dispatch(loadMoreResults({ ...query, cursor: cursor.next ?? undefined, location: 'markets' }));
+    return dispatch(loadMoreResults({ ...query, cursor: cursor.next ?? undefined, location: 'markets' }));
   }, 500);
 
   const lastOpened = useRef(0);
@@ -126,9 +126,12 @@ export function MarketsList({
       initialNumToRender={10}
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
-      onEndReached={loadMore}
+      {...paging}
       onEndReachedThreshold={2.5}
-      onScroll={onScroll}
+      onScroll={(event) => {
+        onScroll(event);
+        paging.onScroll();
+      }}
       scrollEventThrottle={16}
       indicatorStyle={scrollViewIndicator}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={foreground} />}

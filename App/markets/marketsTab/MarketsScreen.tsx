@@ -4,7 +4,7 @@ import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { MARKETS_PAGE_KEY } from '../../core/analytics/events.ts';
 import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
 import { selectMarketsSortParam } from '../../core/settings/selectors.ts';
-import { useAppDispatch } from '../../core/store/hooks.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
 import { selectPortfolioDefaultFiatCoin, selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
 import { SearchBar } from '../../ui/inputs/SearchBar.tsx';
@@ -13,6 +13,7 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { withScrollToTop } from '../../ui/utils/withScrollToTop.tsx';
 import { clearSearchResults, getGlobalMarketData, searchCoins } from '../coinSearch/actions.ts';
+import { selectCoinSearchMarketsResults } from '../coinSearch/selectors.ts';
 import { MarketsList } from './MarketsList.tsx';
 import { whenIdle } from './whenIdle.ts';
 import { type FocusWithNavProps, withNavigationFocusWithNav } from './withNavigationFocus.tsx';
@@ -22,7 +23,7 @@ interface Props extends FocusWithNavProps {
 }
 
 function Markets({ isFocused, navigation, scrollRef }: Props) {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const { tLegacy } = useLocale();
   const isRefreshTracked = useRemoteConfigValue('refreshTrackingEnabled');
   const [initialLoading, setInitialLoading] = useState(true);
@@ -34,17 +35,15 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
   const scrollOffset = useRef(0);
 
   const search = () =>
-    dispatch((send, getState) =>
-      send(
-        searchCoins({
-          isFiat: false,
-          location: 'markets',
-          minVolume24h: searchValue ? null : 50000,
-          portfolioId: selectSelectedPortfolioId(getState()),
-          searchTerm: searchValue,
-          sort: selectMarketsSortParam(getState()),
-        }),
-      ),
+    dispatch(
+      searchCoins({
+        isFiat: false,
+        location: 'markets',
+        minVolume24h: searchValue ? null : 50000,
+        portfolioId: selectSelectedPortfolioId(getState()),
+        searchTerm: searchValue,
+        sort: selectMarketsSortParam(getState()),
+      }),
     );
   const debouncedSearch = useDebouncedCallback(
     async () => {
@@ -60,9 +59,7 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
     if (scrollOffset.current > 0) scrollRef.current?.scrollToOffset({ offset: 0, animated: true });
   });
   const readGlobalFigures = () =>
-    dispatch((send, getState) =>
-      send(getGlobalMarketData({ fiat: selectPortfolioDefaultFiatCoin(getState())?.symbol ?? 'USD' })),
-    );
+    dispatch(getGlobalMarketData({ fiat: selectPortfolioDefaultFiatCoin(getState())?.symbol ?? 'USD' }));
 
   useEffect(() => {
     dispatch(clearSearchResults('markets'));
@@ -76,7 +73,10 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each return to the tab, and nothing else, reads them again.
   useEffect(() => {
-    if (isFocused && isReady.current) return whenIdle(readGlobalFigures);
+    if (!isFocused || !isReady.current) return;
+    // The first search found no server: the page has nothing to show yet.
+    if (!searchValue && !selectCoinSearchMarketsResults(getState()).length) debouncedSearch();
+    return whenIdle(readGlobalFigures);
   }, [isFocused]);
 
   const refresh = async () => {

@@ -11,7 +11,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { usePaging } from '../../ui/utils/usePaging.ts';
 import { getNewsFeed, loadMoreNews } from '../feeds/actions.ts';
 import { selectNewsFeed, selectNewsFeedCursor } from '../feeds/selectors.ts';
 import type { Article } from '../feeds/types.ts';
@@ -56,9 +56,9 @@ export function NewsFeed() {
     await dispatch(getNewsFeed());
     setIsRefreshing(false);
   };
-  const loadMore = useDebouncedCallback(() => {
-    if (cursor.hasMore) dispatch(loadMoreNews({ cursor: cursor.next ?? undefined }));
-  });
+  const paging = usePaging(() =>
+    cursor.hasMore ? dispatch(loadMoreNews({ cursor: cursor.next ?? undefined })) : undefined,
+  );
 
   if (isLoading) {
     return (
@@ -78,7 +78,7 @@ export function NewsFeed() {
       initialNumToRender={8}
       windowSize={20}
       scrollEventThrottle={16}
-      onEndReached={loadMore}
+      {...paging}
       onEndReachedThreshold={2.5}
       indicatorStyle={scrollViewIndicator}
       contentContainerStyle={styles.page}
