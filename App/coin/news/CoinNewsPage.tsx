@@ -15,6 +15,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { usePaging } from '../../ui/utils/usePaging.ts';
 
 const renderArticle = ({ item, index }: { item: Article; index: number }) => (
   <NewsItem item={item} largeImage={isLarge(item, index)} />
@@ -46,9 +47,9 @@ export function CoinNewsPage({ route }: Props) {
     await dispatch(getCoinNews({ coinId }));
     setIsRefreshing(false);
   };
-  const loadMore = () => {
-    if (cursor.hasMore) void dispatch(getCoinNews({ coinId, cursor: cursor.next ?? undefined }));
-  };
+  const paging = usePaging(() =>
+    cursor.hasMore ? dispatch(getCoinNews({ coinId, cursor: cursor.next ?? undefined })) : undefined,
+  );
 
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
@@ -62,7 +63,7 @@ export function CoinNewsPage({ route }: Props) {
           renderItem={renderArticle}
           keyExtractor={keyOf}
           ItemSeparatorComponent={Line}
-          onEndReached={loadMore}
+          {...paging}
           refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
         />
       )}

@@ -16,6 +16,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { usePaging } from '../../ui/utils/usePaging.ts';
 
 export interface FiatCurrencySelectorProps {
   location?: typeof searchLocations.DEFAULT_FIAT_SETTINGS | typeof searchLocations.GENERIC;
@@ -50,9 +51,11 @@ export function FiatCurrencySelector({
     250,
     { trailing: true },
   );
-  const loadMore = useDebouncedCallback(() => {
-    if (cursor.hasMore) void dispatch(loadMoreResults({ cursor: cursor.next ?? undefined, location, isFiat }));
-  }, 500);
+  const paging = usePaging(
+    () =>
+      cursor.hasMore ? dispatch(loadMoreResults({ cursor: cursor.next ?? undefined, location, isFiat })) : undefined,
+    500,
+  );
 
   const coins = current ? [current, ...results.filter(({ id }) => id !== current.id)] : results;
 
@@ -66,7 +69,7 @@ export function FiatCurrencySelector({
         initialNumToRender={15}
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
-        onEndReached={loadMore}
+        {...paging}
         onEndReachedThreshold={2.5}
         contentContainerStyle={styles.list}
         renderItem={({ item }) => {
