@@ -7,6 +7,15 @@ export function onAppStateChange(listener: (state: AppStateStatus) => void): () 
   return () => subscription.remove();
 }
 
+/** The last moment to write something down: out of sight, an app may be ended without a word, and so may a web page. */
+export function onLeaving(listener: () => void): void {
+  onAppStateChange((state) => {
+    if (state !== 'active') listener();
+  });
+  // When a page learns that it is hidden, it is too late for a database. This comes before the next page is asked for.
+  if (process.env.EXPO_OS === 'web') globalThis.addEventListener?.('beforeunload', listener);
+}
+
 export const getAppState = () => (AppState.currentState ?? 'unknown') as AppStateStatus;
 
 /** "active" while the app is in front. */

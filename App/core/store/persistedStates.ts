@@ -56,6 +56,17 @@ export const selectCredentials = createSelector(
   }),
 );
 
+const selectUrgent = createSelector(
+  [
+    selectCredentials,
+    (state: RootState) => state.appSettings,
+    (state: RootState) => state.onboarding,
+    (state: RootState) => state.persistedForms,
+    (state: RootState) => state.settings,
+  ],
+  (...parts) => parts,
+);
+
 const selectParts = (state: RootState): Record<string, unknown> => {
   const parts: Record<string, unknown> = { [CREDENTIALS]: selectCredentials(state) };
   for (const key of ROOT_KEYS) parts[key] = state[key];
@@ -127,6 +138,7 @@ export const createPersistedStates = (
     record: new StoredRecord('root', plain, { part: CREDENTIALS, storage: encrypted }),
     readTimeout: 5000,
     selectParts,
+    selectUrgent,
     toStored,
     secret: { part: CREDENTIALS, restore: restoreCredentials },
   },
@@ -136,5 +148,6 @@ export const createPersistedStates = (
     migrations: secureRootMigrations,
     record: new StoredRecord('secureRoot', encrypted),
     selectParts: (state) => ({ ...state.exchangeIntegrations }),
+    selectUrgent: (state) => state.exchangeIntegrations.connections,
   },
 ];

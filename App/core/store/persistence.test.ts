@@ -125,6 +125,19 @@ test('a change of one slice writes no other, and tokens never lie in plain stora
   expect(written.map((key) => key.replace(/\.\d$/, ''))).toEqual(['root.settings', 'root.index']);
 });
 
+test('what no server could give back is stored at once', async () => {
+  const phone = await phoneOfAnn();
+  const app = await startApp(phone);
+  signIn(app, 'Bob');
+  app.dispatch(changeAppTheme('night'));
+  app.dispatch({ type: 'persist/REHYDRATE', key: 'secureRoot', payload: { connections: { c1: { id: 'c1' } } } });
+  await vi.advanceTimersByTimeAsync(5);
+  const killed = { plain: new Map(phone.plain), encrypted: new Map(phone.encrypted), notes: new Map() };
+  const next = await startApp(killed);
+  expect(summary(next)).toBe(BOB);
+  expect(next.getState().exchangeIntegrations.connections).toEqual({ c1: { id: 'c1' } });
+});
+
 const older = {
   settings: JSON.stringify({ theme: 'legacyNight' }),
   auth: JSON.stringify({ accessToken: 'plain token', user: { id: 'Ann', tovraToken: 'plain exchange token' } }),

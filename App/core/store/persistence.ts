@@ -19,6 +19,8 @@ export interface PersistedState<State> {
   readTimeout?: number;
   /** What is stored, part by part. A part is written when it is no longer the same object. */
   selectParts: (state: State) => Stored;
+  /** Gives another value whenever something changed that no server could give back. That is written at once. */
+  selectUrgent?: (state: State) => unknown;
   /** What of a part reaches the storage. */
   toStored?: (part: string, value: unknown) => unknown;
   /** One part is kept encrypted, apart from the rest, and put back where it belongs before the migrations run. */
@@ -47,6 +49,8 @@ interface Progress<State> {
   isSpared: boolean;
   isSecretSpared: boolean;
   written: Stored;
+  /** What `selectUrgent` last gave. */
+  urgent: unknown;
 }
 
 const ATTEMPTS = 3;
@@ -75,6 +79,7 @@ export class Persistence<State = unknown> {
       isSpared: false,
       isSecretSpared: false,
       written: {},
+      urgent: undefined,
     }));
     store.subscribe(this.noticeChange);
     void Promise.all(this.progress.map((one) => this.restore(one))).then(() => {
@@ -116,12 +121,23 @@ export class Persistence<State = unknown> {
   }
 
   private readonly noticeChange = () => {
-    if (this.justRestored && this.store) {
+    if (!this.store) return;
+    const state = this.store.getState();
+    if (this.justRestored) {
       // This very change brought the stored state in; only what changes from here on needs writing.
-      this.justRestored.written = this.justRestored.state.selectParts(this.store.getState());
+      this.justRestored.written = this.justRestored.state.selectParts(state);
       this.justRestored = undefined;
     }
-    this.timer ??= setTimeout(() => void this.flush(), this.delay);
+    let isUrgent = false;
+    for (const one of this.progress) {
+      const urgent = one.state.selectUrgent?.(state);
+      isUrgent ||= urgent !== one.urgent;
+      one.urgent = urgent;
+    }
+    if (isUrgent) clearTimeout(this.timer);
+    if (isUrgent || this.timer === undefined) {
+      this.timer = setTimeout(() => void this.flush(), isUrgent ? 0 : this.delay);
+    }
   };
 
   private async write(): Promise<void> {

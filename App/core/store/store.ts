@@ -1,5 +1,5 @@
 import { applyMiddleware, legacy_createStore, type Middleware, type Store } from 'redux';
-import { onAppStateChange } from '../../device/appState.ts';
+import { onLeaving } from '../../device/appState.ts';
 import { keyValueStorage } from '../../device/storage/keyValue';
 import { crashReporter } from '../../vendors/firebase.ts';
 import { AnalyticsLegacy } from '../analytics/AnalyticsLegacy.ts';
@@ -45,7 +45,4 @@ try {
   endAfter(error);
 }
 
-// The system may end an app that is out of sight without a word.
-onAppStateChange((state) => {
-  if (state !== 'active') void persistence.flush();
-});
+onLeaving(() => void persistence.flush());

@@ -29,6 +29,8 @@ export async function inDatabase<Result>(
   const transaction = (await opened).transaction(collection, mode);
   return new Promise((resolve, reject) => {
     const request = work(transaction.objectStore(collection));
+    // Else the database waits for this page, which may be on its way out, to say whether more is to come.
+    transaction.commit();
     transaction.oncomplete = () => resolve(request.result);
     transaction.onabort = () => reject(transaction.error);
     transaction.onerror = () => reject(transaction.error);

@@ -1,8 +1,9 @@
+/** What is asked of one key happens in the order in which it was asked. */
 export interface KeyValueStorage {
   /** Null or "" when nothing is stored; rejects when it cannot be read. */
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
-  /** All of them or none, where a storage can promise that. */
-  setItems?(entries: readonly (readonly [key: string, value: string])[]): Promise<void>;
+  /** Sets items, at least one, and removes others: all of that or nothing, where a storage can promise it. */
+  change?(items: Readonly<Record<string, string>>, removed: readonly string[]): Promise<void>;
 }

@@ -58,31 +58,35 @@ export class StoredRecord {
     // Read anew each time: another window of the browser may have written meanwhile.
     const { index, place } = await this.readIndex();
     const slots = { ...index?.slots };
-    const left: string[] = [];
-    const entries: [string, string][] = [];
-    let secretEntry: [string, string] | undefined;
+    const items: Record<string, string> = {};
+    const replaced: string[] = this.mayHaveLegacy ? [this.legacyKey] : [];
+    let replacedSecret: string | undefined;
     for (const [part, text] of Object.entries(changed)) {
-      const slot = slots[part] === 0 ? 1 : 0;
-      if (slots[part] !== undefined) left.push(part);
+      const before = slots[part];
+      const slot = before === 0 ? 1 : 0;
       slots[part] = slot;
-      if (part === this.secret?.part) secretEntry = [this.partKey(part, slot), text];
-      else entries.push([this.partKey(part, slot), text]);
+      if (part === this.secret?.part) {
+        await this.secret.storage.setItem(this.partKey(part, slot), text);
+        if (before !== undefined) replacedSecret = this.partKey(part, before);
+      } else {
+        items[this.partKey(part, slot)] = text;
+        if (before !== undefined) replaced.push(this.partKey(part, before));
+      }
     }
     const next: Index = { at: Math.max(Date.now(), (index?.at ?? 0) + 1), version, slots };
-    const indexEntry: [string, string] = [this.indexKey(place === 0 ? 1 : 0), JSON.stringify(next)];
+    const indexItem = [this.indexKey(place === 0 ? 1 : 0), JSON.stringify(next)] as const;
 
-    if (secretEntry) await this.secret?.storage.setItem(...secretEntry);
-    if (this.storage.setItems) {
-      await this.storage.setItems([...entries, indexEntry]);
+    if (this.storage.change) {
+      await this.storage.change({ ...items, [indexItem[0]]: indexItem[1] }, replaced);
+      this.mayHaveLegacy = false;
     } else {
-      await Promise.all(entries.map(([key, value]) => this.storage.setItem(key, value)));
-      await this.storage.setItem(...indexEntry);
+      await Promise.all(Object.entries(items).map(([key, value]) => this.storage.setItem(key, value)));
+      await this.storage.setItem(...indexItem);
+      const outcomes = await Promise.allSettled(replaced.map((key) => this.storage.removeItem(key)));
+      this.mayHaveLegacy &&= outcomes[0]?.status === 'rejected';
     }
-
-    const removals = left.map((part) => this.storageOf(part).removeItem(this.partKey(part, slots[part] === 0 ? 1 : 0)));
-    if (this.mayHaveLegacy) removals.push(this.storage.removeItem(this.legacyKey));
-    const outcomes = await Promise.allSettled(removals);
-    this.mayHaveLegacy &&= outcomes.at(-1)?.status === 'rejected';
+    // Not waited for: the next write may be the second half of a sign-in.
+    if (replacedSecret) this.secret?.storage.removeItem(replacedSecret).catch(() => undefined);
   }
 
   /** Nothing of it can be read afterwards, even when the app ends in the middle. */
