@@ -4,6 +4,7 @@ import { selectAlphaProductionModeEnabled } from '../appSettings/selectors.ts';
 import { resetDeviceRegistration, setDeviceRegistrationAttributes } from '../auth/actions.ts';
 import { configureApp } from '../config/actions.ts';
 import { Deferred } from '../Deferred.ts';
+import { asyncTimeout } from '../data.ts';
 import { environment } from '../environment.ts';
 import type { Thunk } from '../requests/types.ts';
 import { updateAppVersion } from '../settings/actions.ts';
@@ -11,6 +12,9 @@ import { selectLanguage } from '../settings/selectors.ts';
 
 /** Resolved once the app may show its screens. */
 export const startUpSignal = new Deferred();
+
+/** Milliseconds. In a browser the texts come over the network. */
+const LONGEST_WAIT_FOR_TEXTS = 1000;
 
 /** Names that older versions stored, and that the language registry does not know. */
 const RENAMED_LANGUAGES: Record<string, string> = { 'uk-UA': 'uk', 'zh-CN': 'zh-Hans' };
@@ -47,9 +51,11 @@ export const initializeAppConfig = (): Thunk<Promise<void>> => async (dispatch, 
 
 /** Runs once, when everything stored is back in the store. */
 export const startUp = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const language = selectLanguage(getState());
-  void LocaleManager.setAppLanguage(RENAMED_LANGUAGES[language ?? ''] ?? language);
+  const language = selectLanguage(getState()) ?? LocaleManager.singleton.appLanguage;
+  const texts = LocaleManager.setAppLanguage(RENAMED_LANGUAGES[language] ?? language);
   if (getState().settings.appVersion !== deviceInfo.appVersion) dispatch(updateAppVersion(deviceInfo.appVersion));
   await dispatch(initializeAppConfig());
+  // Else the first screen would stand in English, and then change.
+  await Promise.race([texts, asyncTimeout(LONGEST_WAIT_FOR_TEXTS)]);
   startUpSignal.resolve();
 };
