@@ -11,7 +11,8 @@ function readUniqueId() {
   const known = SecureStore.getItem(DEVICE_ID_KEY);
   if (known) return known;
   const created = randomUUID();
-  SecureStore.setItem(DEVICE_ID_KEY, created);
+  // Readable while the phone is locked: a message may start the app then.
+  SecureStore.setItem(DEVICE_ID_KEY, created, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK });
   return created;
 }
 
