@@ -1,6 +1,5 @@
 import { createPlatformRSAA } from '../requests/platform.ts';
 import { mergeRSAASuccessType } from '../requests/success.ts';
-import { forSameHolder } from '../requests/tokenHolder.ts';
 import type { Action, RequestAction, Thunk, TypeDescriptor } from '../requests/types.ts';
 import type { TOVRA_REGIONS } from '../tovraUser/enums.ts';
 import { selectAccessTokenIsUser } from './selectors.ts';
@@ -116,11 +115,17 @@ const requestLogout = () =>
     ],
   });
 
+let signOutsUnderWay = 0;
+/** The server may have ended the session already, and refuse what is asked until its answer is here. */
+export const isSigningOut = () => signOutsUnderWay > 0;
+
 /** Signs out of the tracker. A failed request leaves everything in place and comes back with its error mark. */
 export const logout = (): Thunk<Promise<Action>> => async (dispatch, getState) => {
   const signOutHere = () => dispatch({ type: types.AUTH_LOGOUT_SUCCESS, payload: { accessToken: null } });
   if (selectAccessTokenIsUser(getState())) {
+    signOutsUnderWay += 1;
     const outcome = await dispatch(requestLogout());
+    signOutsUnderWay -= 1;
     if (outcome.error) {
       if (outcome.payload.name !== 'ApiError' || !isRefusal(outcome.payload.status)) return outcome;
       // The server no longer knows the token: there is nothing left to sign out of.
@@ -178,40 +183,37 @@ export const requestNewAuthenticator = (tfa: string) =>
   });
 
 export const confirmNewAuthenticator = (tfa: string) =>
-  forSameHolder(
-    createPlatformRSAA<UserAnswer>({
-      endpoint: AUTHENTICATOR,
-      method: 'PUT',
-      body: { tfa },
-      types: [
-        types.CONFIRM_NEW_AUTHENTICATOR_REQUEST,
-        types.CONFIRM_NEW_AUTHENTICATOR_SUCCESS,
-        silent(types.CONFIRM_NEW_AUTHENTICATOR_FAILURE),
-      ],
-    }),
-  );
+  createPlatformRSAA<UserAnswer>({
+    endpoint: AUTHENTICATOR,
+    method: 'PUT',
+    body: { tfa },
+    types: [
+      types.CONFIRM_NEW_AUTHENTICATOR_REQUEST,
+      types.CONFIRM_NEW_AUTHENTICATOR_SUCCESS,
+      silent(types.CONFIRM_NEW_AUTHENTICATOR_FAILURE),
+    ],
+    isBoundToSession: true,
+  });
 
 export const revertToEmailTwoFactorAuth = (tfa: string) =>
-  forSameHolder(
-    createPlatformRSAA<UserAnswer>({
-      endpoint: AUTHENTICATOR,
-      method: 'DELETE',
-      body: { tfa },
-      types: [
-        types.REVERT_TO_EMAIL_TWO_FACTOR_REQUEST,
-        types.REVERT_TO_EMAIL_TWO_FACTOR_SUCCESS,
-        silent(types.REVERT_TO_EMAIL_TWO_FACTOR_FAILURE),
-      ],
-    }),
-  );
+  createPlatformRSAA<UserAnswer>({
+    endpoint: AUTHENTICATOR,
+    method: 'DELETE',
+    body: { tfa },
+    types: [
+      types.REVERT_TO_EMAIL_TWO_FACTOR_REQUEST,
+      types.REVERT_TO_EMAIL_TWO_FACTOR_SUCCESS,
+      silent(types.REVERT_TO_EMAIL_TWO_FACTOR_FAILURE),
+    ],
+    isBoundToSession: true,
+  });
 
 export const getUser = () =>
-  forSameHolder(
-    createPlatformRSAA<UserAnswer>({
-      endpoint: '/api/v1/users/self',
-      types: [types.AUTH_GET_USER_REQUEST, types.AUTH_GET_USER_SUCCESS, types.AUTH_GET_USER_FAILURE],
-    }),
-  );
+  createPlatformRSAA<UserAnswer>({
+    endpoint: '/api/v1/users/self',
+    types: [types.AUTH_GET_USER_REQUEST, types.AUTH_GET_USER_SUCCESS, types.AUTH_GET_USER_FAILURE],
+    isBoundToSession: true,
+  });
 
 export interface UserChanges {
   deeplink?: string;
@@ -222,28 +224,26 @@ export interface UserChanges {
 }
 
 export const patchUser = ({ deeplink, username, displayName, email, password }: UserChanges) =>
-  forSameHolder(
-    createPlatformRSAA<UserAnswer>({
-      endpoint: '/api/v1/users/self',
-      method: 'PATCH',
-      body: { deeplink, username, displayName, email, password },
-      types: [types.AUTH_PATCH_USER_REQUEST, types.AUTH_PATCH_USER_SUCCESS, types.AUTH_PATCH_USER_FAILURE],
-    }),
-  );
+  createPlatformRSAA<UserAnswer>({
+    endpoint: '/api/v1/users/self',
+    method: 'PATCH',
+    body: { deeplink, username, displayName, email, password },
+    types: [types.AUTH_PATCH_USER_REQUEST, types.AUTH_PATCH_USER_SUCCESS, types.AUTH_PATCH_USER_FAILURE],
+    isBoundToSession: true,
+  });
 
 export const patchUserSettings = (key: string, value: unknown) =>
-  forSameHolder(
-    createPlatformRSAA<UserAnswer>({
-      endpoint: '/api/v1/users/self/settings',
-      method: 'PATCH',
-      body: { key, value },
-      types: [
-        types.AUTH_PATCH_USER_SETTINGS_REQUEST,
-        types.AUTH_PATCH_USER_SETTINGS_SUCCESS,
-        types.AUTH_PATCH_USER_SETTINGS_FAILURE,
-      ],
-    }),
-  );
+  createPlatformRSAA<UserAnswer>({
+    endpoint: '/api/v1/users/self/settings',
+    method: 'PATCH',
+    body: { key, value },
+    types: [
+      types.AUTH_PATCH_USER_SETTINGS_REQUEST,
+      types.AUTH_PATCH_USER_SETTINGS_SUCCESS,
+      types.AUTH_PATCH_USER_SETTINGS_FAILURE,
+    ],
+    isBoundToSession: true,
+  });
 
 export const sendConfirmationEmail = (deeplink?: string) =>
   createPlatformRSAA({
@@ -267,14 +267,13 @@ export const confirmEmailAddress = ({ token }: { token: string }) =>
   });
 
 export const changePassword = ({ newPassword, oldPassword }: { newPassword: string; oldPassword: string }) =>
-  forSameHolder(
-    createPlatformRSAA<UserAnswer>({
-      endpoint: '/api/v1/users/self/password',
-      method: 'PUT',
-      body: { newPassword, oldPassword },
-      types: [types.CHANGE_PASSWORD_REQUEST, types.CHANGE_PASSWORD_SUCCESS, types.CHANGE_PASSWORD_FAILURE],
-    }),
-  );
+  createPlatformRSAA<UserAnswer>({
+    endpoint: '/api/v1/users/self/password',
+    method: 'PUT',
+    body: { newPassword, oldPassword },
+    types: [types.CHANGE_PASSWORD_REQUEST, types.CHANGE_PASSWORD_SUCCESS, types.CHANGE_PASSWORD_FAILURE],
+    isBoundToSession: true,
+  });
 
 export interface ForgottenPassword {
   deepLink?: string;
@@ -307,14 +306,13 @@ export const deleteUser = () =>
   });
 
 export const enableTrading = (region: Region) =>
-  forSameHolder(
-    createPlatformRSAA<UserAnswer>({
-      endpoint: '/api/v1/balance/users',
-      method: 'POST',
-      body: { region },
-      types: [types.ENABLE_TRADING_REQUEST, types.ENABLE_TRADING_SUCCESS, types.ENABLE_TRADING_FAILURE],
-    }),
-  );
+  createPlatformRSAA<UserAnswer>({
+    endpoint: '/api/v1/balance/users',
+    method: 'POST',
+    body: { region },
+    types: [types.ENABLE_TRADING_REQUEST, types.ENABLE_TRADING_SUCCESS, types.ENABLE_TRADING_FAILURE],
+    isBoundToSession: true,
+  });
 
 export const acceptTermsConditions = () =>
   createPlatformRSAA<TermsStatus>({
@@ -343,22 +341,21 @@ export const getProfile = () =>
 export const registerDevice = (deviceAttributes: DeviceAttributes) => {
   const { deviceToken, manufacturer, model, platform, osVersion, appVersion } = deviceAttributes;
   // An exchange sign-in, which does not wait for the registration, may bring a user's token while this is under way.
-  return forSameHolder(
-    createPlatformRSAA<TokenAnswer>({
-      endpoint: '/api/v1/device',
-      method: 'PUT',
-      query: { token: deviceToken, manufacturer, model, platform, osVersion, appVersion },
-      _skipDeviceRegistration: true,
-      types: [
-        {
-          type: types.REGISTER_DEVICE_REQUEST,
-          payload: { deviceAttributes: { deviceToken, manufacturer, model, platform, osVersion, appVersion } },
-        },
-        types.REGISTER_DEVICE_SUCCESS,
-        types.REGISTER_DEVICE_FAILURE,
-      ],
-    }),
-  );
+  return createPlatformRSAA<TokenAnswer>({
+    endpoint: '/api/v1/device',
+    method: 'PUT',
+    query: { token: deviceToken, manufacturer, model, platform, osVersion, appVersion },
+    _skipDeviceRegistration: true,
+    types: [
+      {
+        type: types.REGISTER_DEVICE_REQUEST,
+        payload: { deviceAttributes: { deviceToken, manufacturer, model, platform, osVersion, appVersion } },
+      },
+      types.REGISTER_DEVICE_SUCCESS,
+      types.REGISTER_DEVICE_FAILURE,
+    ],
+    isBoundToSession: true,
+  });
 };
 
 /** Stores the run that every request waits for, and lets go of it when it settles. */

@@ -80,6 +80,17 @@ test('answers that come after the sign-out do not sign in again', async () => {
   expect(getState().auth.user).toBeNull();
 });
 
+test('a late refusal of the token before does not end the new session', async () => {
+  const { dispatch, getState, respond } = await signIn();
+  const lateUser = dispatch(getUser());
+  await new Promise((resolve) => setTimeout(resolve));
+  const ben = { id: 'u2' };
+  dispatch({ type: types.AUTH_LOGIN_SUCCESS, payload: { accessToken: tokenOf('USER'), user: ben } });
+  await respond('GET /api/v1/users/self', answer({ error: 'Not logged in' }, 401));
+  expect((await lateUser).error).toBe(true);
+  expect(selectAccessTokenUser(getState())).toEqual(ben);
+});
+
 test('a device registration under way does not undo a sign-in through the exchange', async () => {
   const { dispatch, getState, respond } = await signIn();
   dispatch(setAccessToken(deviceToken));

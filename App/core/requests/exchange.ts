@@ -15,6 +15,7 @@ import {
 import { augmentRSAAFailureType, augmentRSAARequestType, augmentRSAASuccessType, createSafeFetch } from './augment.ts';
 import { evaluate } from './executor.ts';
 import { hydrateAndUrlEncodeData, replaceHeaders } from './platform.ts';
+import { forgiveOutdated, hasChangedHands, selectExchangeTokenHolder, type TokenHolder } from './tokenHolder.ts';
 import {
   type FromState,
   type Headers,
@@ -118,6 +119,8 @@ export function createTovraRSAA<Answer = unknown>({
   fetch,
   ...others
 }: TovraRequestOptions): RequestAction<Answer> {
+  let sentBy: TokenHolder | undefined;
+  const hasEnded = (state: RootState) => hasChangedHands(sentBy, selectExchangeTokenHolder(state));
   const regionOf = (state: RootState) => givenRegion ?? selectTovraRegion(state);
   return {
     [RSAA]: {
@@ -129,6 +132,7 @@ export function createTovraRSAA<Answer = unknown>({
       },
       method,
       headers: async (state) => {
+        sentBy = selectExchangeTokenHolder(state);
         const own = prepareExchangeHeaders(state, regionOf(state), { ignoreSubAccount, subaccount });
         const trackerToken = selectAccessToken(state);
         if (trackerToken) own['x-vellarin-accesstoken'] = trackerToken;
@@ -141,7 +145,11 @@ export function createTovraRSAA<Answer = unknown>({
         const data = await evaluate<object | undefined>(body, state);
         return data === undefined || data instanceof FormData ? data : JSON.stringify(data);
       },
-      types: [augmentRSAARequestType(request), augmentRSAASuccessType(success), augmentRSAAFailureType(failure)],
+      types: [
+        augmentRSAARequestType(request),
+        augmentRSAASuccessType(success),
+        forgiveOutdated(augmentRSAAFailureType(failure), hasEnded),
+      ],
       fetch: createSafeFetch(fetch),
     },
   };

@@ -9,7 +9,7 @@ import { selectLanguage } from '../settings/selectors.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { augmentRSAAFailureType, augmentRSAARequestType, augmentRSAASuccessType, createSafeFetch } from './augment.ts';
 import { asDescriptor, evaluate, part } from './executor.ts';
-import { hasChangedHands, selectTokenHolder, type TokenHolder } from './tokenHolder.ts';
+import { dropOutdated, forgiveOutdated, hasChangedHands, selectTokenHolder, type TokenHolder } from './tokenHolder.ts';
 import {
   type FromState,
   type Headers,
@@ -86,16 +86,18 @@ export interface PlatformRequestOptions extends Pick<RequestRecord, 'types'> {
   fetch?: Transport;
   /** Lets the request go before the device is registered. */
   _skipDeviceRegistration?: boolean;
+  /** The answer tells who is signed in: one that comes after another sign-in or sign-out must not undo it. */
+  isBoundToSession?: boolean;
 }
 
 /** The server may renew the token in any answer. After a sign-in or sign-out, a late answer renews the one given up. */
-function withoutForeignToken(type: TypeDescriptor, sentBy: () => TokenHolder | undefined): TypeDescriptor {
+function withoutForeignToken(type: TypeDescriptor, hasEnded: (state: RootState) => boolean): TypeDescriptor {
   const descriptor = asDescriptor(type);
   return {
     ...descriptor,
     meta: async (action: RequestAction, state: RootState, response?: Response) => {
       const meta = (await part(descriptor.meta, action, state, response)) as ResultMeta;
-      if (meta.request.headers && hasChangedHands(sentBy(), state)) delete meta.request.headers[ROTATED_TOKEN_HEADER];
+      if (meta.request.headers && hasEnded(state)) delete meta.request.headers[ROTATED_TOKEN_HEADER];
       return meta;
     },
   };
@@ -111,9 +113,11 @@ export function createPlatformRSAA<Answer = unknown>({
   types: [request, success, failure],
   fetch,
   _skipDeviceRegistration = false,
+  isBoundToSession,
   ...others
 }: PlatformRequestOptions): RequestAction<Answer> {
   let sentBy: TokenHolder | undefined;
+  const hasEnded = (state: RootState) => hasChangedHands(sentBy, selectTokenHolder(state));
   const hasBody = body !== undefined && body !== null;
   return {
     [RSAA]: {
@@ -135,8 +139,11 @@ export function createPlatformRSAA<Answer = unknown>({
       },
       types: [
         augmentRSAARequestType(request),
-        withoutForeignToken(augmentRSAASuccessType(success), () => sentBy),
-        augmentRSAAFailureType(failure),
+        withoutForeignToken(
+          augmentRSAASuccessType(isBoundToSession ? dropOutdated(success, hasEnded) : success),
+          hasEnded,
+        ),
+        forgiveOutdated(augmentRSAAFailureType(failure), hasEnded),
       ],
       fetch: createSafeFetch(fetch),
     },

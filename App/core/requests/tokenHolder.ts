@@ -1,9 +1,10 @@
 import { selectAccessTokenIsUser, selectUser } from '../auth/selectors.ts';
 import type { RootState } from '../store/rootReducer.ts';
-import { asDescriptor, evaluate, part, readJson } from './executor.ts';
-import { type RequestAction, RSAA } from './types.ts';
+import { selectTovraAccessToken, selectTovraUser } from '../tovraUser/selectors.ts';
+import { asDescriptor, part, readJson } from './executor.ts';
+import type { RequestAction, TypeDescriptor } from './types.ts';
 
-/** Who the tracker token stands for: the device alone, or a user, whose id may not be known yet. */
+/** Whom a token stands for: the device alone, or a user, whose id may not be known yet. */
 export interface TokenHolder {
   isUser: boolean;
   id: string | undefined;
@@ -14,47 +15,45 @@ export const selectTokenHolder = (state: RootState): TokenHolder => {
   return { isUser, id: isUser ? selectUser(state)?.id : undefined };
 };
 
-/** Whether somebody signed in or out since. */
-export const hasChangedHands = (before: TokenHolder | undefined, state: RootState): boolean => {
-  if (!before) return false;
-  const now = selectTokenHolder(state);
-  return before.isUser !== now.isUser || (!!before.id && !!now.id && before.id !== now.id);
-};
+export const selectExchangeTokenHolder = (state: RootState): TokenHolder => ({
+  isUser: !!selectTovraAccessToken(state),
+  id: selectTovraUser(state)?.mid,
+});
 
-/**
- * For requests whose success changes who is signed in: when somebody signed in or out before the answer came, the
- * request ends as a silent failure. Otherwise a late answer would bring the user who left back in.
- */
-export function forSameHolder<Answer>(request: RequestAction<Answer>): RequestAction<Answer> {
-  const record = request[RSAA];
-  const [started, success, failure] = record.types;
-  const succeeded = asDescriptor(success);
-  const failed = asDescriptor(failure);
-  let sentBy: TokenHolder | undefined;
+/** Whether somebody signed in or out since. */
+export const hasChangedHands = (before: TokenHolder | undefined, now: TokenHolder): boolean =>
+  !!before && (before.isUser !== now.isUser || (!!before.id && !!now.id && before.id !== now.id));
+
+const OUTDATED = 'The answer belongs to a session that has ended';
+
+type HasEnded = (state: RootState) => boolean;
+
+/** A success that is dropped when the session that asked for it has ended: the request then fails, and nobody is told. */
+export function dropOutdated(type: TypeDescriptor, hasEnded: HasEnded): TypeDescriptor {
+  const descriptor = asDescriptor(type);
   return {
-    [RSAA]: {
-      ...record,
-      headers: (state) => {
-        sentBy = selectTokenHolder(state);
-        return evaluate(record.headers, state) as Promise<Record<string, string>>;
-      },
-      types: [
-        started,
-        {
-          ...succeeded,
-          payload: async (action: RequestAction, state: RootState, response: Response) => {
-            if (hasChangedHands(sentBy, state)) throw new Error('The answer belongs to a session that has ended');
-            return 'payload' in succeeded ? part(succeeded.payload, action, state, response) : readJson(response);
-          },
-        },
-        {
-          ...failed,
-          meta: async (action: RequestAction, state: RootState, response?: Response) => {
-            const meta = (await part(failed.meta, action, state, response)) as object;
-            return hasChangedHands(sentBy, state) ? { ...meta, requestSideEffectOptOutOfDefaultCases: true } : meta;
-          },
-        },
-      ],
+    ...descriptor,
+    payload: async (action: RequestAction, state: RootState, response: Response) => {
+      if (hasEnded(state)) throw new Error(OUTDATED);
+      return 'payload' in descriptor ? part(descriptor.payload, action, state, response) : readJson(response);
+    },
+  };
+}
+
+/** That the token of an ended session is refused says nothing about the one that runs now, and is no news to anybody. */
+export function forgiveOutdated(type: TypeDescriptor, hasEnded: HasEnded): TypeDescriptor {
+  const descriptor = asDescriptor(type);
+  const isForgiven = (state: RootState, response?: Response) =>
+    !!response && (response.ok || response.status === 401 || response.status === 403) && hasEnded(state);
+  return {
+    ...descriptor,
+    payload: (action: RequestAction, state: RootState, response?: Response) =>
+      isForgiven(state, response)
+        ? { name: 'RequestError', message: OUTDATED }
+        : part(descriptor.payload, action, state, response),
+    meta: async (action: RequestAction, state: RootState, response?: Response) => {
+      const meta = (await part(descriptor.meta, action, state, response)) as object;
+      return isForgiven(state, response) ? { ...meta, requestSideEffectOptOutOfDefaultCases: true } : meta;
     },
   };
 }

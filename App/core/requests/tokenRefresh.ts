@@ -9,7 +9,6 @@ import {
 import { refreshTovraTokenTypes, types } from '../tovraUser/types.ts';
 import { isRequestAction } from './executor.ts';
 import { createPlatformRSAA } from './platform.ts';
-import { forSameHolder } from './tokenHolder.ts';
 import { type AppMiddleware, RSAA } from './types.ts';
 
 const REFRESH_MARGIN_SECONDS = 12 * 60 * 60;
@@ -46,14 +45,13 @@ export const refreshTovraTokenMiddleware: AppMiddleware = (store) => (next) => (
 
 /** Renews the exchange token of the linked account through the tracker's servers. */
 export const refreshTovraToken = () =>
-  forSameHolder(
-    createPlatformRSAA<{ accessToken?: string; user?: VLUserRecord }>({
-      endpoint: '/api/v1/balance/refresh-token',
-      method: 'POST',
-      types: [
-        refreshTovraTokenTypes.REFRESH_TOVRA_TOKEN_REQUEST,
-        refreshTovraTokenTypes.REFRESH_TOVRA_TOKEN_SUCCESS,
-        refreshTovraTokenTypes.REFRESH_TOVRA_TOKEN_FAILURE,
-      ],
-    }),
-  );
+  createPlatformRSAA<{ accessToken?: string; user?: VLUserRecord }>({
+    endpoint: '/api/v1/balance/refresh-token',
+    method: 'POST',
+    types: [
+      refreshTovraTokenTypes.REFRESH_TOVRA_TOKEN_REQUEST,
+      refreshTovraTokenTypes.REFRESH_TOVRA_TOKEN_SUCCESS,
+      refreshTovraTokenTypes.REFRESH_TOVRA_TOKEN_FAILURE,
+    ],
+    isBoundToSession: true,
+  });

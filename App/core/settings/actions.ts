@@ -7,7 +7,6 @@ import {
 } from '../requests/augment.ts';
 import { createPlatformRSAA } from '../requests/platform.ts';
 import { mergeRSAASuccessType } from '../requests/success.ts';
-import { forSameHolder } from '../requests/tokenHolder.ts';
 import { type Action, type RequestAction, RSAA, type Thunk } from '../requests/types.ts';
 import type {
   CandleWidthKey,
@@ -107,18 +106,17 @@ export const updateSignalNotificationStatus = (status: boolean) =>
 
 /** Answered with a token: one that comes after a sign-in or sign-out must not undo it. */
 export const savePushToken = (pushToken: string) =>
-  forSameHolder(
-    createPlatformRSAA({
-      method: 'PUT',
-      endpoint: '/api/v1/device/push_token',
-      query: { pushToken },
-      types: [
-        { type: types.SAVE_PUSH_TOKEN_REQUEST, payload: { pushToken } },
-        types.SAVE_PUSH_TOKEN_SUCCESS,
-        types.SAVE_PUSH_TOKEN_FAILURE,
-      ],
-    }),
-  );
+  createPlatformRSAA({
+    method: 'PUT',
+    endpoint: '/api/v1/device/push_token',
+    query: { pushToken },
+    types: [
+      { type: types.SAVE_PUSH_TOKEN_REQUEST, payload: { pushToken } },
+      types.SAVE_PUSH_TOKEN_SUCCESS,
+      types.SAVE_PUSH_TOKEN_FAILURE,
+    ],
+    isBoundToSession: true,
+  });
 
 export const submitBalanceWaitlist = ({ email }: { email: string }) =>
   createPlatformRSAA({

@@ -3,6 +3,7 @@ import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.
 import { isApiError, isTovraError } from '../../ui/banners/errors.ts';
 import { LocaleManager, type LocaleState } from '../../ui/locale/LocaleManager.ts';
 import { circleACHTypes } from '../../wallet/wallets/types.ts';
+import { isSigningOut } from '../auth/actions.ts';
 import { selectAccessTokenIsUser } from '../auth/selectors.ts';
 import { types as authTypes } from '../auth/types.ts';
 import { showGlobalDialog } from '../globalDialogs/actions.ts';
@@ -42,6 +43,7 @@ function tellOfFailure(action: FailureAction, dispatch: Dispatch, getState: GetS
   if (type === authTypes.AUTH_LOGIN_WITH_TFA_FAILURE) return;
 
   const isSignedOut = name === 'ApiError' && String(response?.error ?? '').includes('Not logged in');
+  if (isSignedOut && isSigningOut()) return;
   if (isSignedOut && !reauthenticationExemptTypes.has(type) && !isSigningIn()) {
     dispatch(showGlobalDialog('invalidSessionReauthenticationDialog'));
   } else if (
