@@ -19,13 +19,20 @@ export const isRequestAction = (action: unknown): action is RequestAction =>
 export const evaluate = async <T>(value: T | ((state: RootState) => T | Promise<T>), state: RootState): Promise<T> =>
   typeof value === 'function' ? (value as (state: RootState) => T | Promise<T>)(state) : value;
 
+/** Milliseconds. iOS gives up by itself after as long; Android and browsers would wait for ever on a dead line. */
+const LONGEST_SILENCE = 60_000;
+
 /** The platform's own transport. Every browser words an unreachable network differently; callers test one text. */
 export const networkTransport: Transport = async (address, options) => {
+  const controller = new AbortController();
+  // Sending files may take any time.
+  const timer = options.body instanceof FormData ? undefined : setTimeout(() => controller.abort(), LONGEST_SILENCE);
   try {
-    return await fetch(address, options);
+    return await fetch(address, { ...options, signal: controller.signal });
   } catch (cause) {
-    if ((cause as Error)?.name === 'AbortError') throw cause;
     throw new Error('Network request failed', { cause });
+  } finally {
+    clearTimeout(timer);
   }
 };
 

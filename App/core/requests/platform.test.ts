@@ -3,6 +3,7 @@ import { setAccessToken } from '../auth/actions.ts';
 import { configureApp } from '../config/actions.ts';
 import { updateLanguage } from '../settings/actions.ts';
 import { answer, createTestStore } from '../store/createTestStore.ts';
+import { networkTransport } from './executor.ts';
 import { pathOf } from './path.ts';
 import { createPlatformRSAA, type PlatformRequestOptions, urlEncodeParams } from './platform.ts';
 import { coin, portfolioList } from './schemas.ts';
@@ -91,6 +92,18 @@ test.each([
   const result = await dispatch(ask({ types: [types[0], types[1], failure] }));
   expect(result).toMatchObject({ type: 'x/DO_FAILURE', error: true, payload });
   expect(result.meta).toEqual({ mark: 1, request: { endpoint: 'https://platform.test/do' } });
+});
+
+test('an answer that never comes is a failure after a minute', async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', (_address: string, { signal }: RequestInit) => {
+    return new Promise((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)));
+  });
+  const outcome = networkTransport('https://platform.test/do', {}).catch((error) => error.message);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await outcome).toBe('Network request failed');
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
 });
 
 test('an id is one segment of the path, and one that cannot be is never sent', async () => {
