@@ -8,7 +8,7 @@ it('reports a failure without anything that lets somebody in', () => {
     payload: {
       name: 'ApiError',
       status: 400,
-      response: { error: 'No', accessToken: 'secret', list: [{ apiKey: 'secret' }] },
+      response: { error: 'No', path: '/orders?key=secret', accessToken: 'secret', list: [{ passphrase: 'secret' }] },
     },
     meta: {
       request: { endpoint: 'https://a.example/login?password=secret', headers: { a: 'secret' }, body: 'secret' },
@@ -17,7 +17,7 @@ it('reports a failure without anything that lets somebody in', () => {
   expect(withoutSecrets(action)).toEqual({
     type: 'auth/AUTH_LOGIN_FAILURE',
     error: true,
-    payload: { name: 'ApiError', status: 400, response: { error: 'No', list: [{}] } },
+    payload: { name: 'ApiError', status: 400, response: { error: 'No', path: '/orders', list: [{}] } },
     meta: { request: { endpoint: 'https://a.example/login' } },
   });
 });

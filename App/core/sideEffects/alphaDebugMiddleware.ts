@@ -2,7 +2,10 @@ import { AnalyticsLegacy } from '../analytics/AnalyticsLegacy.ts';
 import { selectAlphaLoggingModeEnabled } from '../appSettings/selectors.ts';
 import type { Action, AppMiddleware } from '../requests/types.ts';
 
-const SECRET = /^(headers|body)$|token|password|passcode|secret|credential|authorization|api_?key|cookie/i;
+const SECRET =
+  /^(headers|body|jsonString)$|token|pass(word|code|phrase)|secret|private_?key|credential|authorization|api_?key|cookie/i;
+/** The keys of exchange accounts travel in the query of some addresses. */
+const ADDRESS = /^(endpoint|path)$/;
 const DEEPEST = 8;
 
 /** A copy that may leave the phone: without what was sent, and without anything that lets somebody in. */
@@ -16,7 +19,7 @@ export function withoutSecrets(value: unknown, depth = 0): unknown {
       .filter(([key]) => !SECRET.test(key))
       .map(([key, field]) => [
         key,
-        key === 'endpoint' && typeof field === 'string' ? field.split('?')[0] : withoutSecrets(field, depth + 1),
+        ADDRESS.test(key) && typeof field === 'string' ? field.split('?')[0] : withoutSecrets(field, depth + 1),
       ]),
   );
 }

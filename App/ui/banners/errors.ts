@@ -44,7 +44,8 @@ export const pickTovraErrorDetails = (action: FailureAction): Details => [...tit
 
 export function pickVellarinErrorDetails(action: FailureAction): Details {
   const { error, path, timestamp } = read(action).response ?? {};
-  return [...titleAndCode(action), error, path, timestamp?.toString(), action.type];
+  // Support gets to read this, and the query of some addresses holds the keys of an exchange account.
+  return [...titleAndCode(action), error, path?.split('?')[0], timestamp?.toString(), action.type];
 }
 
 /** From here a person can write to support; the ticket starts with what went wrong. */
