@@ -6,7 +6,8 @@ export function TabBarLabel({ focused, labelKey }: { focused: boolean; labelKey:
   const { t } = useLocale();
   const { foreground, text3 } = useThemeColors();
   return (
-    <VLText textStyle="xs" color={focused ? foreground : text3} numberOfLines={1}>
+    // In a browser the bar is a little low for icon and label, and would cut the feet of the letters.
+    <VLText textStyle="xs" color={focused ? foreground : text3} numberOfLines={1} style={{ flexShrink: 0 }}>
       {t(labelKey)}
     </VLText>
   );
