@@ -53,10 +53,10 @@ export function NewsTabIcon({ focused }: { focused: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // Its lower edge, where the arrow points, lies 8 below the top of the icon.
+  // The arrow ends above the dot, which has the same colour.
   bubble: {
     position: 'absolute',
-    top: -92,
+    top: -106,
     left: -SHIFT,
     right: SHIFT,
     height: 100,
