@@ -8,6 +8,7 @@ import { ButtonSections } from './ButtonSections.tsx';
 import { ControlSections } from './ControlSections.tsx';
 import { DialogSections } from './DialogSections.tsx';
 import { InputSections } from './InputSections.tsx';
+import { PageSections } from './PageSections.tsx';
 import { RowSections } from './RowSections.tsx';
 import { ThemeOverride } from './ThemeOverride.tsx';
 import { TypeSections } from './TypeSections.tsx';
@@ -19,6 +20,7 @@ const pages = {
   Controls: ControlSections,
   Dialogs: DialogSections,
   Inputs: InputSections,
+  Pages: PageSections,
 };
 type PageName = keyof typeof pages;
 const names = Object.keys(pages) as PageName[];
