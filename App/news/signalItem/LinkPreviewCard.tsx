@@ -8,7 +8,8 @@ import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { VLHairlineWidth } from '../../ui/theme/screen.ts';
 import { motion, radius, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
-import { getHost, type LinkPreview } from './linkPreview.ts';
+import { getHost } from '../../ui/utils/paths.ts';
+import type { LinkPreview } from './linkPreview.ts';
 
 const placeholder = `${environment.placeholderPictureUrl}/UrlPreviewPlaceholder.png`;
 
@@ -45,7 +46,7 @@ export function LinkPreviewCard({ preview, logo, onPress }: Props) {
           {title}
         </VLText>
         <VLText textStyle={isLarge ? 'small' : 'xs'} color={text2} numberOfLines={1}>
-          {getHost(url)}
+          {getHost(url) ?? url}
         </VLText>
       </View>
     </Touchable>

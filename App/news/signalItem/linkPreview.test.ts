@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getHost, getLinkPreview } from './linkPreview.ts';
+import { getLinkPreview } from './linkPreview.ts';
 
 const link = (metaData?: object) => ({
   textType: 'URL',
@@ -21,8 +21,3 @@ test.each([
   const preview = getLinkPreview({ richText: { text: 'here', textItems } });
   expect(preview).toEqual(expected && { url: 'https://a.example/x', title: 'A', ...expected });
 });
-
-test.each([
-  ['https://news.example/a?b', 'news.example'],
-  ['https://bank.example@evil.example/', 'evil.example'],
-])('%s is a page of %s', (url, host) => expect(getHost(url)).toBe(host));

@@ -19,6 +19,3 @@ export function getLinkPreview(signal: Pick<Signal, 'richText'>): LinkPreview | 
 }
 
 export const hasLinkPicture = (signal: Pick<Signal, 'richText'>) => !!linksOf(signal).at(-1)?.metaData?.ogImage;
-
-/** "example.com" of "https://example.com/news". What stands before an "@" is no part of it. */
-export const getHost = (url: string) => /^\w+:\/\/(?:[^/?#]*@)?([^/?#]+)/.exec(url)?.[1] ?? url;

@@ -9,6 +9,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { getHost } from '../../ui/utils/paths.ts';
 import type { RootRoutes } from '../open/routes.ts';
 
 /** Names no real device. Pages take it for a phone's own browser, not for a view inside an app. */
@@ -25,7 +26,7 @@ export function VLWebView() {
   const [isLoading, setIsLoading] = useState(true);
   return (
     <SafeAreaScreen setInsets={{}}>
-      <ScreenHeader title={/^\w+:\/\/([^/?#]+)/.exec(url)?.[1]} />
+      <ScreenHeader title={getHost(url)} />
       <View style={[styles.page, { borderTopColor: rules }]}>
         {hasFailed ? (
           <View style={styles.error}>

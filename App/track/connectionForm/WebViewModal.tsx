@@ -7,6 +7,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, radius } from '../../ui/theme/space.ts';
 import { type ThemeProps, withThemeColors } from '../../ui/theme/withThemeColors.tsx';
+import { getHost } from '../../ui/utils/paths.ts';
 
 interface Props extends ThemeProps {
   uri: string;
@@ -16,8 +17,6 @@ interface Props extends ThemeProps {
   title?: string;
   headers?: Record<string, string>;
 }
-
-const hostOf = (uri: string) => /^\w+:\/\/([^/?#]+)/.exec(uri)?.[1] ?? '';
 
 function Sheet({ colors, uri, visible, onClose, title, headers }: Props) {
   const { t, tLegacy } = useLocale();
@@ -38,7 +37,7 @@ function Sheet({ colors, uri, visible, onClose, title, headers }: Props) {
               numberOfLines={1}
               style={styles.title}
             >
-              {title ?? hostOf(uri)}
+              {title ?? getHost(uri)}
             </VLText>
             <HeaderButton side="right" name="cancel" label={tLegacy('close')} onPress={onClose} />
           </View>

@@ -25,3 +25,10 @@ export function extractQueryParams(url: string): Record<string, string> {
     }),
   );
 }
+
+/**
+ * "example.com" of "https://example.com/news". Read as a browser does, or an address could claim to belong to another
+ * site: blanks count as nothing, "\\" as "/", and what stands before an "@" is no part of the host.
+ */
+export const getHost = (url: string): string | undefined =>
+  /^\w+:\/\/(?:[^/\\?#]*@)?([^/\\?#]+)/.exec(url.replace(/\s/g, ''))?.[1];

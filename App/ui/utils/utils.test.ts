@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { debounce } from './debounce.ts';
 import { isNumeric } from './isNumeric.ts';
-import { extractQueryParams, getPathParamByPrecedingKey } from './paths.ts';
+import { extractQueryParams, getHost, getPathParamByPrecedingKey } from './paths.ts';
 
 afterEach(() => vi.useRealTimers());
 
@@ -56,6 +56,14 @@ test.each([
   ['/api/v1/alerts/7', {}],
   ['/pay?token=ab==&off=50%', { token: 'ab==', off: '50%' }],
 ])('parameters of %s', (address, expected) => expect(extractQueryParams(address)).toEqual(expected));
+
+test.each([
+  ['https://news.example/a?b', 'news.example'],
+  ['https://bank.example@evil.example/', 'evil.example'],
+  ['https://evil.example\\@bank.example/', 'evil.example'],
+  ['https://bank.example\n.evil.example/', 'bank.example.evil.example'],
+  ['news', undefined],
+])('%j is a page of %s', (url, host) => expect(getHost(url)).toBe(host));
 
 test.each([
   [12, true],
