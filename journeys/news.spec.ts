@@ -135,9 +135,9 @@ test('a signal is posted once, however often the writer has to try', async ({ pa
   await write(page, 'Only once');
   const post = page.getByRole('button', { name: 'Post', exact: true });
   const failure = page.getByText('Post failed.');
-  const posted = () => sandbox.db.all('signal').filter(({ text }) => text === 'Only once').length;
+  const posted = () => sandbox.db.all('signal').filter(({ text }) => text.startsWith('Only once')).length;
 
-  sandbox.faults.push({ match: 'POST /platform/api/v1/teams/', kind: 'fail', times: 1 });
+  sandbox.faults.push({ match: 'POST /platform/api/v1/teams/', kind: 'fail', status: 400, times: 1 });
   await post.click();
   await expect(failure).toBeVisible();
   await expect(page.getByRole('textbox')).toHaveValue('Only once');
@@ -153,7 +153,16 @@ test('a signal is posted once, however often the writer has to try', async ({ pa
   await expect.poll(posted).toBe(1);
   await expect(page.getByRole('progressbar', { name: 'Loading...' })).toBeHidden();
   await page.unroute('**/teams/team-btc/signals');
+
+  // As long as nobody can tell whether it is there, it is not sent again.
+  sandbox.faults.push({ match: 'GET /platform/api/v1/teams/team-btc/signals', kind: 'fail', times: 1 });
+  await post.click();
+  await expect(failure).toBeVisible();
+  expect(posted()).toBe(1);
+
+  await page.getByRole('textbox').fill('Only once, and better');
   await post.dblclick();
   await expect(page.getByText('Signal sucessfully posted.')).toBeVisible();
+  await expect(page.getByRole('article').first()).toContainText('Only once, and better');
   expect(posted()).toBe(1);
 });

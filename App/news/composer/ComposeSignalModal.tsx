@@ -1,4 +1,4 @@
-import { type NavigationProp, type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { selectUser } from '../../core/auth/selectors.ts';
@@ -12,6 +12,9 @@ import { Divider } from '../../ui/rows/Divider.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
+import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { VRKeyboardAvoidingView } from '../../ui/utils/VRKeyboardAvoidingView.tsx';
 import { selectPollById } from '../polls/selectors.ts';
 import { selectSignalByIdThunk } from '../signals/selectors.ts';
@@ -24,22 +27,12 @@ import { CategorySelectionSheet } from './CategorySelectionSheet.tsx';
 import { createDraft, type Draft } from './draft.ts';
 import { PollDurationSelectionSheet } from './PollDurationSelectionSheet.tsx';
 import { PollEditor } from './PollEditor.tsx';
+import { inTime } from './postSignal.ts';
 import { SignalHeaderPreview } from './SignalHeaderPreview.tsx';
 import { SignalPostBar } from './SignalPostBar.tsx';
 import { SignalTextInput } from './SignalTextInput.tsx';
 import { TeamSelectionSheet } from './TeamSelectionSheet.tsx';
 import { TeamSwitchButton } from './TeamSwitchButton.tsx';
-
-/** Leaves the composer wherever it lies by then, and nothing else: the user may have left it already. */
-function useLeave() {
-  const navigation = useNavigation<NavigationProp<RootRoutes>>();
-  const { key } = useRoute();
-  return () => {
-    const state = navigation.getState();
-    if (state?.routes.some((route) => route.key === key))
-      navigation.dispatch({ ...StackActions.pop(), source: key, target: state.key });
-  };
-}
 
 type Sheet = 'team' | 'author' | 'category' | 'duration';
 
@@ -48,15 +41,18 @@ export function ComposeSignalModal() {
   const { signalId } = useRoute<RouteProp<RootRoutes, 'Modal_ComposeSignalStack'>>().params ?? {};
   const { dispatch, getState } = useAppStore();
   const { tLegacy } = useLocale();
-  const leave = useLeave();
+  const leave = useLeaveScreen();
   const [held, setDraft] = useState(() => {
     const signal = selectSignalByIdThunk(getState())(signalId);
     return createDraft(signal, selectPollById(getState())(signal?.pollId));
   });
   const [highlightMissingFields, setHighlightMissingFields] = useState(false);
   const [textFocused, setTextFocused] = useState(false);
+  // The bar below grows and shrinks with it: not while a finger is on its way down, nor between two fields.
+  const changeFocus = useDebouncedCallback(setTextFocused, 200, { trailing: true });
   const [sheet, setSheet] = useState<Sheet>();
-  const [loading, setIsLoading] = useState(true);
+  const [isPosting, setIsPosting] = useState(false);
+  useDisableDismiss(isPosting);
   const scrollView = useRef<ScrollViewInstance>(null);
 
   const teamIds = useAppSelector(selectSignalTeamIds);
@@ -67,15 +63,17 @@ export function ComposeSignalModal() {
   const self = useAppSelector((state) => selectSignalTeamUserByTeamIdAndUserIdThunk(state)(selectedTeamId, userId));
   const roles = { isWriter: !!self?.writer, isGhostWriter: !!self?.ghostwriter };
 
+  // Whoever is known as a writer need not wait.
+  const [isLoading, setIsLoading] = useState(!self);
   const loadMembers = useEffectEvent(async () => {
-    if (selectedTeamId) await dispatch(getSignalTeamUsers({ teamId: selectedTeamId }));
+    if (selectedTeamId) await inTime(dispatch(getSignalTeamUsers({ teamId: selectedTeamId })));
     setIsLoading(false);
   });
   useEffect(() => whenIdle(loadMembers), []);
   const pickTeam = (teamId: string) => {
     // A signal that is out stays with its team.
     if (signalId) return;
-    change({ selectedTeamId: teamId, selectedAuthorId: '' });
+    if (teamId !== selectedTeamId) change({ selectedTeamId: teamId, selectedAuthorId: '' });
     void dispatch(getSignalTeamUsers({ teamId }));
   };
 
@@ -84,8 +82,8 @@ export function ComposeSignalModal() {
   const field = {
     highlightMissingFields,
     keyboardAwareScrollViewRef: scrollView,
-    onFocus: () => setTextFocused(true),
-    onBlur: () => setTextFocused(false),
+    onFocus: () => changeFocus(true),
+    onBlur: () => changeFocus(false),
   };
   return (
     <DismissContext value={leave}>
@@ -147,7 +145,7 @@ export function ComposeSignalModal() {
             signalId={signalId}
             textFocused={textFocused}
             highlightMissingFields={() => setHighlightMissingFields(true)}
-            setIsLoading={setIsLoading}
+            setIsLoading={setIsPosting}
             dismissComposeSignalModal={leave}
           />
         </VRKeyboardAvoidingView>
@@ -170,7 +168,7 @@ export function ComposeSignalModal() {
           selectedPollDurationInHours={draft.selectedPollDurationInHours}
           onSelectPollDuration={(hours) => change({ selectedPollDurationInHours: hours })}
         />
-        <LoadingIndicator loading={loading} />
+        <LoadingIndicator loading={isLoading || isPosting} />
       </SafeAreaScreen>
     </DismissContext>
   );

@@ -93,7 +93,7 @@ export function SignalPostBar({
             <View style={[styles.box, sendPushNotification && styles.checked]}>
               {sendPushNotification && <Icon name="Checkmark" size={12} color={background} />}
             </View>
-            <VLText textStyle="small" color={foreground} numberOfLines={1} style={styles.label}>
+            <VLText textStyle="small" color={foreground} numberOfLines={2} style={styles.label}>
               {tLegacy('send_push_notification')}
             </VLText>
           </Touchable>

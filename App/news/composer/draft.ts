@@ -1,3 +1,4 @@
+import { normalizeIsoDate } from '../../markets/dates.ts';
 import type { Poll } from '../polls/types.ts';
 import type { Signal } from '../signals/types.ts';
 
@@ -28,7 +29,8 @@ export interface Draft {
 }
 
 const hoursOf = ({ dateActive, dateStarted, dateEnded }: Partial<Poll>) => {
-  const hours = Math.floor((Date.parse(dateEnded ?? '') - Date.parse(dateActive ?? dateStarted ?? '')) / HOUR);
+  const timeOf = (date?: string) => Date.parse(normalizeIsoDate(date) ?? '');
+  const hours = Math.floor((timeOf(dateEnded) - timeOf(dateActive ?? dateStarted)) / HOUR);
   return String(hours || 24);
 };
 

@@ -1,4 +1,5 @@
 import { selectUser } from '../../core/auth/selectors.ts';
+import { asyncTimeout } from '../../core/data.ts';
 import type { FailurePayload, Thunk } from '../../core/requests/types.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { normalizeIsoDate } from '../../markets/dates.ts';
@@ -10,7 +11,7 @@ import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
 import { createPoll } from '../polls/actions.ts';
 import { getSignalTeamSignals } from '../signals/actions.ts';
 import { selectSignalFeedByTeamIdThunk } from '../signals/selectors.ts';
-import { createSignal } from '../signalTeams/actions.ts';
+import { createSignal, updateSignal } from '../signalTeams/actions.ts';
 import { selectSignalTeamByIdThunk, selectSignalTeamUserByTeamIdAndUserIdThunk } from '../signalTeams/selectors.ts';
 import type { Draft } from './draft.ts';
 
@@ -18,77 +19,103 @@ const HOUR = 3_600_000;
 /** By which the clocks of phone and server may differ. */
 const CLOCK_DIFFERENCE = 300_000;
 
-/** The latest attempt that nobody answered: it may have been posted all the same. */
-export interface Doubt {
-  text?: string;
-  since: number;
-}
-
 const isRefusal = (failure: FailurePayload) => 'status' in failure && !!failure.status && failure.status < 500;
 
-/** The id of the signal that an unanswered attempt has posted, if it has. */
+/** Nobody waits for ever: an answer that has not come by then counts as lost. */
+export const inTime = <Answer>(answer: Promise<Answer>): Promise<Answer | undefined> =>
+  Promise.race([answer, asyncTimeout(30_000).then(() => undefined)]);
+
+/** What is kept from one attempt to the next: one that nobody answered may have been posted all the same. */
+export interface Attempts {
+  unanswered?: { draft: Draft; startedAt: number };
+  /** Found out since. */
+  postedId?: string;
+}
+
+/** The id of the signal that an unanswered attempt has posted; null when there is none, nothing when nobody can tell. */
 const findPosted =
-  (
-    { selectedTeamId: teamId, selectedAuthorId, signalText }: Draft,
-    { since }: Doubt,
-  ): Thunk<Promise<string | undefined>> =>
+  ({ draft, startedAt }: NonNullable<Attempts['unanswered']>): Thunk<Promise<string | null | undefined>> =>
   async (dispatch, getState) => {
-    await dispatch(getSignalTeamSignals({ teamId }));
-    const isIt = ({
-      text,
-      attributedAuthor,
-      dateCreated,
-    }: ReturnType<ReturnType<typeof selectSignalFeedByTeamIdThunk>>[number]) =>
-      text.trim() === signalText.trim() &&
-      attributedAuthor?.user.id === selectedAuthorId &&
-      Date.parse(normalizeIsoDate(dateCreated)) > since - CLOCK_DIFFERENCE;
-    return selectSignalFeedByTeamIdThunk(getState())(teamId).find(isIt)?.id;
+    const { selectedTeamId: teamId, selectedAuthorId, signalText } = draft;
+    const answer = await inTime(dispatch(getSignalTeamSignals({ teamId })));
+    if (!answer || answer.error) return undefined;
+    const posted = selectSignalFeedByTeamIdThunk(getState())(teamId).find(
+      ({ text, attributedAuthor, dateCreated }) =>
+        text.trim() === signalText.trim() &&
+        attributedAuthor?.user.id === selectedAuthorId &&
+        Date.parse(normalizeIsoDate(dateCreated)) > startedAt - CLOCK_DIFFERENCE,
+    );
+    return posted?.id ?? null;
   };
+
+/** What can change once a signal is out. */
+export const getChangeableFields = ({ selectedAuthorId, selectedCategoryId, signalText }: Draft) => ({
+  attributedAuthorId: selectedAuthorId,
+  category: selectedCategoryId,
+  text: signalText,
+});
+const getFixedFields = ({ selectedAuthorId, selectedCategoryId, signalText, pollChoiceFocused, ...fixed }: Draft) =>
+  fixed;
+const isSame = (one: object, other: object) => JSON.stringify(one) === JSON.stringify(other);
 
 const postPoll =
   ({ pollChoices, pollText, selectedPollDurationInHours }: Draft): Thunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
     const start = Date.now();
-    const { error, payload } = await dispatch(
-      createPoll({
-        choices: pollChoices.filter(Boolean),
-        createdById: selectUser(getState())?.id ?? '',
-        text: pollText,
-        dateStarted: new Date(start).toISOString(),
-        dateEnded: new Date(start + Number(selectedPollDurationInHours) * HOUR).toISOString(),
-      }),
+    const answer = await inTime(
+      dispatch(
+        createPoll({
+          choices: pollChoices.filter(Boolean),
+          createdById: selectUser(getState())?.id ?? '',
+          text: pollText,
+          dateStarted: new Date(start).toISOString(),
+          dateEnded: new Date(start + Number(selectedPollDurationInHours) * HOUR).toISOString(),
+        }),
+      ),
     );
-    return error ? undefined : payload.poll?.id;
+    return answer?.error ? undefined : answer?.payload.poll?.id;
   };
 
 /**
  * Gives the id of the posted signal, or nothing when it was not posted. Thousands read a signal, so one that may be out
- * already is looked for before it is sent again; `doubt` is kept from one attempt to the next.
+ * already is looked for before anything is sent again; what was written since becomes a change of it.
  */
 export const postSignal =
-  (draft: Draft, doubt: Doubt): Thunk<Promise<string | undefined>> =>
+  (draft: Draft, attempts: Attempts): Thunk<Promise<string | undefined>> =>
   async (dispatch) => {
-    const isDoubtful = doubt.text === draft.signalText;
-    const posted = isDoubtful ? await dispatch(findPosted(draft, doubt)) : undefined;
-    if (posted) return posted;
+    const { unanswered, postedId: knownId } = attempts;
+    if (unanswered && isSame(getFixedFields(unanswered.draft), getFixedFields(draft))) {
+      const postedId = knownId ?? (await dispatch(findPosted(unanswered)));
+      if (postedId === undefined) return undefined;
+      if (postedId !== null) {
+        attempts.postedId = postedId;
+        const fields = getChangeableFields(draft);
+        if (!knownId && isSame(fields, getChangeableFields(unanswered.draft))) return postedId;
+        const answer = await inTime(dispatch(updateSignal({ id: postedId, ...fields })));
+        return answer && !answer.error ? postedId : undefined;
+      }
+    }
 
     const pollId = draft.pollEnabled ? await dispatch(postPoll(draft)) : null;
     if (pollId === undefined) return undefined;
-    if (!isDoubtful) doubt.since = Date.now();
-    const { error, payload } = await dispatch(
-      createSignal({
-        attributedAuthorId: draft.selectedAuthorId,
-        category: draft.selectedCategoryId,
-        pollId,
-        sendAsPush: draft.sendPushNotification,
-        teamId: draft.selectedTeamId,
-        text: draft.signalText,
-      }),
+    const attempt = { draft, startedAt: Date.now() };
+    const answer = await inTime(
+      dispatch(
+        createSignal({
+          ...getChangeableFields(draft),
+          pollId,
+          sendAsPush: draft.sendPushNotification,
+          teamId: draft.selectedTeamId,
+        }),
+      ),
     );
-    if (!error) return payload.signal.id;
-    if (isRefusal(payload)) return undefined;
-    doubt.text = draft.signalText;
-    return dispatch(findPosted(draft, doubt));
+    if (answer?.error) {
+      if (isRefusal(answer.payload)) return undefined;
+    } else if (answer?.payload.signal) {
+      return answer.payload.signal.id;
+    }
+    attempts.unanswered = attempt;
+    return (await dispatch(findPosted(attempt))) ?? undefined;
   };
 
 /** The signal will be in the user's own feed. Teams without a coin are followed by everybody. */

@@ -8,6 +8,7 @@ import {
 } from '../../core/analytics/events.ts';
 import { asyncTimeout } from '../../core/data.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
+import { dismissKeyboard } from '../../device/keyboard';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
@@ -15,7 +16,14 @@ import { getSignals } from '../signals/actions.ts';
 import { selectSignalIds } from '../signals/selectors.ts';
 import { updateSignal } from '../signalTeams/actions.ts';
 import type { Draft } from './draft.ts';
-import { type Doubt, getPostProperties, isUserWatchingCoin, postSignal } from './postSignal.ts';
+import {
+  type Attempts,
+  getChangeableFields,
+  getPostProperties,
+  inTime,
+  isUserWatchingCoin,
+  postSignal,
+} from './postSignal.ts';
 
 interface Options {
   draft: Draft;
@@ -31,7 +39,7 @@ interface Options {
 export function useSubmitSignal({ draft, signalId, setIsLoading, dismiss, onUnseen }: Options) {
   const { dispatch, getState } = useAppStore();
   const { tLegacy } = useLocale();
-  const doubt = useRef<Doubt>({ since: 0 });
+  const attempts = useRef<Attempts>({});
   const isDone = useRef(false);
 
   const log = (event: string) => AnalyticsLegacy.logEvent(event, getPostProperties(getState(), draft));
@@ -40,19 +48,22 @@ export function useSubmitSignal({ draft, signalId, setIsLoading, dismiss, onUnse
     showVLBanner({ message: tLegacy('signal_post_failed') });
   };
 
+  /** It is out: what cannot be found out now is no reason to ask or to wait for. */
+  const isSeen = async () => (await inTime(dispatch(isUserWatchingCoin(draft.selectedTeamId)))) !== false;
+
   const post = async () => {
     log(SIGNAL_POST_ATTEMPTED);
-    const postedId = await dispatch(postSignal(draft, doubt.current));
+    const postedId = await dispatch(postSignal(draft, attempts.current));
     if (!postedId) return fail();
     isDone.current = true;
     log(SIGNAL_POST_SUCCESSFUL);
-    if (!(await dispatch(isUserWatchingCoin(draft.selectedTeamId)))) {
+    if (!(await isSeen())) {
       dismiss();
       return onUnseen();
     }
     // The feed takes a moment to hear of it.
     await asyncTimeout(1000);
-    await dispatch(getSignals());
+    await inTime(dispatch(getSignals()));
     dismiss();
     const isThere = selectSignalIds(getState()).includes(postedId);
     showVLBanner({ message: tLegacy(isThere ? 'signal_post_success' : 'signal_post_success_few_minutes') });
@@ -60,25 +71,20 @@ export function useSubmitSignal({ draft, signalId, setIsLoading, dismiss, onUnse
 
   const update = async (id: string) => {
     log(SIGNAL_EDIT_ATTEMPTED);
-    const { error } = await dispatch(
-      updateSignal({
-        id,
-        attributedAuthorId: draft.selectedAuthorId,
-        category: draft.selectedCategoryId,
-        text: draft.signalText,
-      }),
-    );
-    if (error) return fail();
+    const answer = await inTime(dispatch(updateSignal({ id, ...getChangeableFields(draft) })));
+    if (!answer || answer.error) return fail();
     isDone.current = true;
     log(SIGNAL_EDIT_SUCCESSFUL);
-    const isSeen = await dispatch(isUserWatchingCoin(draft.selectedTeamId));
+    const isSeenByUser = await isSeen();
     dismiss();
-    if (isSeen) showVLBanner({ message: tLegacy('signal_edit_success') });
+    if (isSeenByUser) showVLBanner({ message: tLegacy('signal_edit_success') });
     else onUnseen();
   };
 
   return useAsyncCallbackWithLock(async () => {
     if (isDone.current) return;
+    // What is typed while the signal is on its way would not arrive.
+    dismissKeyboard();
     setIsLoading(true);
     await (signalId ? update(signalId) : post());
   });
