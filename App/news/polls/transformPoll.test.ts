@@ -21,12 +21,13 @@ test.each([
   expect(transformedChoices.filter(({ winning }) => winning).map(({ choiceIndex }) => choiceIndex)).toEqual(winners);
 });
 
-test('a poll that has no counters yet can be voted on', () => {
-  const { transformedChoices } = transformPoll({ ...pollOf([0, 0]), counts: {} });
-  expect(transformedChoices.map(({ text, count }) => [text, count])).toEqual([
-    ['Choice 0', 0],
-    ['Choice 1', 0],
-  ]);
+test.each([
+  [{}, [0, 0]],
+  [{ 'poll:12:choice:1': 3 }, [0, 100]],
+])('with the counters %j, every choice can be voted for', (counts, percentages) => {
+  const { transformedChoices } = transformPoll({ ...pollOf([0, 0]), counts });
+  expect(transformedChoices.map(({ text }) => text)).toEqual(['Choice 0', 'Choice 1']);
+  expect(transformedChoices.map(({ percentage }) => percentage)).toEqual(percentages);
 });
 
 test.each([

@@ -1,23 +1,26 @@
 import { transformRichText } from '../signals/richText.ts';
 import type { Poll, PollChoice, PollCounter, ServerPoll } from './types.ts';
 
-const countersOf = ({ choices, counts = {} }: ServerPoll): PollCounter[] => {
-  const counters = Object.entries(counts).flatMap(([id, count]) => {
+const countersOf = ({ counts }: ServerPoll): PollCounter[] =>
+  Object.entries(counts ?? {}).flatMap(([id, count]) => {
     const choice = /poll:\d+:choice:(\d+)/i.exec(id)?.[1];
     return choice === undefined ? [] : [{ id, count, choiceIndex: Number(choice) }];
   });
-  // Before the first vote there may be none at all: every choice must still be there to be voted on.
-  return counters.length ? counters : choices.map((_, choiceIndex) => ({ id: '', count: 0, choiceIndex }));
+
+/** Whether or not somebody has voted for it, every choice must be there to be voted for. */
+const withoutVotes = ({ choices }: ServerPoll, counters: PollCounter[]): PollCounter[] => {
+  const counted = new Set(counters.map(({ choiceIndex }) => choiceIndex));
+  return choices.flatMap((_, choiceIndex) => (counted.has(choiceIndex) ? [] : { id: '', count: 0, choiceIndex }));
 };
 
 /** Counts votes into whole percentages that give 100 together: the last one with votes takes what is left. */
 export function transformPoll(poll: ServerPoll): Poll {
   const counters = poll.counters ?? countersOf(poll);
   const totalVoteCount = counters.reduce((sum, { count }) => sum + count, 0);
-  const topCount = Math.max(...counters.map(({ count }) => count));
+  const topCount = Math.max(0, ...counters.map(({ count }) => count));
   let percentLeft = 100;
   let countLeft = totalVoteCount;
-  const transformedChoices = counters
+  const transformedChoices = [...counters, ...withoutVotes(poll, counters)]
     .toSorted((a, b) => b.count - a.count)
     .map(({ choiceIndex, count }, place): PollChoice => {
       const rounded = totalVoteCount ? Math.round((count / totalVoteCount) * 100) : 0;
