@@ -17,7 +17,7 @@ interface Props {
 
 export function NewsShareBar({ newsItem, newsSourceName = '' }: Props) {
   const [styles] = useThemedStyles(createStyles);
-  const { tLegacy } = useLocale();
+  const { t, tLegacy } = useLocale();
   const share = (shareType: keyof typeof shareArticle) => {
     AnalyticsLegacy.logEvent('News Article Share Tapped', {
       'News ID': newsItem.id,
@@ -25,7 +25,7 @@ export function NewsShareBar({ newsItem, newsSourceName = '' }: Props) {
       'News Title': newsItem.title,
       'News Source': newsSourceName,
     });
-    setTimeout(() => void shareArticle[shareType](newsItem), 300);
+    setTimeout(() => void shareArticle[shareType](newsItem, t), 300);
   };
   const button = (name: PictureName, label: string, shareType: keyof typeof shareArticle) => (
     <Touchable aria-label={label} hitSlop={touchMargins(34)} onPress={() => share(shareType)}>

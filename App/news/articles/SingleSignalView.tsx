@@ -42,12 +42,12 @@ function useFetchedSignal(signalId: string) {
 export function SingleSignalView() {
   const { signalId } = useRoute<RouteProp<RootRoutes, 'Single Signal View'>>().params;
   const navigation = useNavigation<SignalNavigation>();
-  const { tLegacy } = useLocale();
+  const { t, tLegacy } = useLocale();
   const answer = useFetchedSignal(signalId);
   const signal = useAppSelector((state) => selectSignalByIdThunk(state)(signalId));
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
-      <ScreenHeader title={answer ? tLegacy('signal_title') : 'Loading…'} />
+      <ScreenHeader title={answer ? tLegacy('signal_title') : t('loading...')} />
       <ScrollView bounces={false} overScrollMode="never">
         <Line />
         {!answer && <SignalFeedSkeleton />}

@@ -4,6 +4,8 @@ import { openUrl } from '../../device/links';
 import { showNotice } from '../../device/notice';
 import { shareText } from '../../device/share.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
+import type { Translate } from '../../ui/locale/LocaleManager.ts';
+import { shortenText } from '../shortenText.ts';
 
 const SHORT_TITLE = 225;
 
@@ -15,16 +17,15 @@ export interface SharedArticle {
 const signed = (text: string) => `${text}\n\nvia @tovra_app\n\n`;
 
 /** For a place where a post has little room. */
-export const getShortMessage = ({ title = '' }: SharedArticle) =>
-  signed(title.length > SHORT_TITLE ? `${title.slice(0, SHORT_TITLE)}...` : title);
+export const getShortMessage = ({ title = '' }: SharedArticle) => signed(shortenText(title, SHORT_TITLE));
 
 const withQuery = (address: string, query: Record<string, string>) =>
   `${address}?${Object.entries(query)
     .map((pair) => pair.map(encodeURIComponent).join('='))
     .join('&')}`;
 
-async function copy({ url }: SharedArticle) {
-  if (await copyText(url)) showNotice('Link copied to clipboard');
+async function copy({ url }: SharedArticle, t: Translate) {
+  if (await copyText(url)) showNotice(t('linkCopiedToClipboard'));
   else showVLErrorBanner({});
 }
 

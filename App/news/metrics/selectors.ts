@@ -1,12 +1,14 @@
 import { createSelector, weakMapMemoize } from 'reselect';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import type { FeedCursor } from '../signals/types.ts';
+import type { State } from './reducer.ts';
 import { convertPeriodicCountsToRunningTotal } from './series.ts';
 import type { Metrics, SeriesPoint } from './types.ts';
 
 const noPoints: SeriesPoint[] = [];
 const noCursor: FeedCursor = {};
 const noMetrics: Metrics = {};
+const noSignalMetrics: State['signalMetrics'] = [];
 
 export const selectFollowersTrendingCounts = (state: RootState) => state.metrics.followersTrendingCounts;
 export const selectFollowersTrendingCountsForTeamId = (state: RootState) =>
@@ -26,9 +28,7 @@ export const selectFollowersTrendingCountsForSignalTeamThunk = createSelector(
 );
 export const selectSignalMetricsForSignalTeamThunk = createSelector(
   [selectSignalMetrics, selectSignalMetricsForTeamId],
-  (metrics, ofTeam) =>
-    (teamId: string): typeof metrics =>
-      teamId === ofTeam ? metrics : [],
+  (metrics, ofTeam) => (teamId: string) => (teamId === ofTeam ? metrics : noSignalMetrics),
 );
 export const selectSignalMetricsCursorForSignalTeamThunk = createSelector(
   [selectSignalMetricsCursor, selectSignalMetricsForTeamId],

@@ -54,6 +54,7 @@ export const SignalFooter = memo(function SignalFooter({
   const { id, rating } = item;
   const teamId = item.attributedAuthor?.signalTeam?.id;
   const canEdit = useAppSelector((state) => selectCanAuthenticatedUserEditSignalByIdThunk(state)(id, teamId));
+  const showTranslateButton = appLanguage !== 'en';
   const [loadingTranslation, setLoadingTranslation] = useState(false);
   const [translationError, setTranslationError] = useState(false);
   const [modalVisible, setModalVisible] = useState(false);
@@ -109,7 +110,7 @@ export const SignalFooter = memo(function SignalFooter({
           color={text3}
           onPress={share}
         />
-        {appLanguage !== 'en' && (
+        {showTranslateButton && (
           <Action
             icon="GoogleTranslate"
             text={tLegacy(loadingTranslation ? 'translating' : useTranslation ? 'see_original' : 'translate')}

@@ -45,7 +45,7 @@ export const SignalHeader = memo(function SignalHeader({ signal, navigation, ena
         <VLText textStyle="xs" color={text2} numberOfLines={1} style={styles.author}>
           {getSignalByLine(signal)}
         </VLText>
-        <VLText textStyle="xs" color={text2} textAlign="right" numberOfLines={1}>
+        <VLText textStyle="xs" color={text2} textAlign="right" numberOfLines={1} style={styles.age}>
           {/* Nothing counts them on while the signal is read. */}
           {formatTimeFromNow(normalizeIsoDate(signal.dateCreated)).replace(/^\d+ seconds? ago$/, 'seconds ago')}
         </VLText>
@@ -58,4 +58,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space[12] },
   title: { flexShrink: 1 },
   author: { flexShrink: 1 },
+  age: { flexShrink: 0 },
 });

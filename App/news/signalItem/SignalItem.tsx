@@ -54,6 +54,7 @@ function Content({
   const isTranslated = useTranslation && !!current;
   const body = current?.transformedRichTextWithTranslations ?? item.transformedRichText;
   const preview = item.pollId ? undefined : getLinkPreview(item);
+  const logo = getSignalLogo(item, theme) ?? item.attributedAuthor?.signalTeam?.coin?.logoLight?.cdnUrl;
 
   const logSignalTapEvent: LogSignalTapEvent = ({ eventName, contentType, extraData, url }) =>
     AnalyticsLegacy.logEvent(eventName, {
@@ -87,7 +88,7 @@ function Content({
             {...taps}
           />
         )}
-        {preview && <LinkPreviewCard preview={preview} logo={getSignalLogo(item, theme)} onPress={openPreview} />}
+        {preview && <LinkPreviewCard preview={preview} logo={logo} onPress={openPreview} />}
         <SignalFooter
           item={item}
           transformedRichTextWithTranslations={body}

@@ -12,7 +12,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { usePaging } from '../../ui/utils/usePaging.ts';
 import { getNextSignals, getSignals, resetSignalUnreadCount } from '../signals/actions.ts';
 import { selectSignalFeed, selectSignalFeedHasMore } from '../signals/selectors.ts';
 import type { Signal } from '../signals/types.ts';
@@ -59,9 +59,7 @@ export function SignalsFeed() {
     await dispatch(getSignals());
     setIsRefreshing(false);
   };
-  const loadMore = useDebouncedCallback(() => {
-    if (hasMore) void dispatch(getNextSignals());
-  });
+  const paging = usePaging(() => (hasMore ? dispatch(getNextSignals()) : undefined));
 
   return (
     <View style={styles.page}>
@@ -78,7 +76,7 @@ export function SignalsFeed() {
           ListEmptyComponent={
             <EmptyState title={tLegacy('signal_empty_state_header')} text={tLegacy('signal_get_more_signals')} />
           }
-          onEndReached={loadMore}
+          {...paging}
           onEndReachedThreshold={2.5}
           indicatorStyle={scrollViewIndicator}
           refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}

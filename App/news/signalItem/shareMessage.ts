@@ -1,4 +1,5 @@
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
+import { shortenText } from '../shortenText.ts';
 import type { Signal } from '../signals/types.ts';
 
 const LONGEST_MESSAGE = 280;
@@ -13,7 +14,6 @@ export function getShareMessage({ id, text, attributedAuthor }: Signal, dotComUr
   const tags = `\n\nvia @tovra_app\n\n#${tag} $${tag}\n`;
   const link = `${dotComUrl}/${coin?.symbol ? `coin/${coin.symbol}` : `team/${team?.slug}`}/signal/${id}`;
   const budget = LONGEST_MESSAGE - link.length - tags.length - MARKS;
-  const quoted = text.length > budget ? `${text.slice(0, Math.max(0, budget))}...` : text;
-  const message = `"${quoted}"${tags}${link}`;
+  const message = `"${shortenText(text, budget)}"${tags}${link}`;
   return { message, subject: `${coin?.name || team?.name || ''} on Tovra Signal: ${message}` };
 }

@@ -15,7 +15,7 @@ export interface RichTextItem {
 
 export interface RichText {
   text: string;
-  textItems?: RichTextItem[];
+  textItems?: RichTextItem[] | null;
 }
 
 /** A marked span, or plain text ("TEXT") between two of them. */
@@ -27,10 +27,10 @@ export type RichTextRun = Partial<RichTextItem> & {
 };
 
 /** The whole text in pieces: marked spans as they came, and the plain text between them. */
-export function transformRichText({ text, textItems = [] }: RichText): RichTextRun[] {
+export function transformRichText({ text, textItems }: RichText): RichTextRun[] {
   const runs: RichTextRun[] = [];
   let position = 0;
-  for (const item of textItems) {
+  for (const item of textItems ?? []) {
     if (item.offset > 0) runs.push({ textType: 'TEXT', text: text.slice(position, item.offset) });
     runs.push(item);
     position = item.offset + item.length;
