@@ -16,9 +16,7 @@ export function useAppearance(isWanted: boolean, onHidden?: () => void) {
   useEffect(() => {
     if (!isPresent) return;
     const finish = () => {
-      if (latest.current.isWanted) return;
-      setPresent(false);
-      latest.current.onHidden?.();
+      if (!latest.current.isWanted) setPresent(false);
     };
     // With reduced motion the caller fades in place of moving; the fade itself stays.
     const config = { duration: motion.move, easing: motion.ease, reduceMotion: ReduceMotion.Never };
@@ -29,6 +27,13 @@ export function useAppearance(isWanted: boolean, onHidden?: () => void) {
       }),
     );
   }, [isWanted, isPresent, progress]);
+
+  // A browser gives the focus back to where it was in the step after this one: who wants it elsewhere comes later.
+  const wasPresent = useRef(isPresent);
+  useEffect(() => {
+    if (wasPresent.current && !isPresent) setTimeout(() => latest.current.onHidden?.(), 20);
+    wasPresent.current = isPresent;
+  }, [isPresent]);
 
   return { isPresent, progress };
 }
