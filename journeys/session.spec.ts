@@ -1,0 +1,36 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test.ts';
+
+const start = (page: Page) => page.goto('/?link=vellarin://development');
+
+async function signIn(page: Page, name: string) {
+  await page.getByText(name, { exact: true }).click();
+  await expect(page.getByText(`Tracker: ${name}@example.com`)).toBeVisible();
+}
+
+test('who signed in is still signed in after a reload at once, and without a network', async ({ page, sandbox }) => {
+  await start(page);
+  await signIn(page, 'kai');
+  await start(page);
+  await expect(page.getByText('Tracker: kai@example.com')).toBeVisible();
+
+  sandbox.faults.push({ match: '/platform/', kind: 'lose' }, { match: '/com/', kind: 'lose' });
+  await start(page);
+  await expect(page.getByText('Please try again')).toBeVisible();
+  await expect(page.getByText('Tracker: kai@example.com')).toBeVisible();
+});
+
+test('a late refusal does not ask who signed out to log in again', async ({ page, sandbox }) => {
+  await start(page);
+  await signIn(page, 'mara');
+  sandbox.faults.push({ match: 'GET /platform/api/v1/region', kind: 'late', ms: 1500 });
+  const refused = page.waitForResponse((response) => response.url().endsWith('/region') && response.status() === 401);
+  const asked = page.waitForRequest(/\/region$/);
+  await start(page);
+  await asked;
+  await page.getByRole('button', { name: 'Sign out' }).filter({ visible: true }).click();
+  await expect(page.getByText('Tracker: nobody. Exchange: nobody.')).toBeVisible();
+  await refused;
+  await page.waitForTimeout(300);
+  await expect(page.getByText('Please login again')).toBeHidden();
+});
