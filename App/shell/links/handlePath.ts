@@ -17,6 +17,8 @@ interface Store {
 
 /** What only the app itself may say about a withdrawal, not the link that opens it. */
 const notFromOutside = ['extAuth', 'savedAddressId'];
+/** Navigators read these from parameters: a link could open any page of a stack, without what the page needs. */
+const readByNavigators = ['screen', 'params', 'state', 'initial', 'path', 'merge', 'pop'];
 
 function stateOf(path: string, query: Pairs = {}): ReturnType<typeof stateOfPath> {
   // Each start without a link comes by here. A tab needs no search through all patterns.
@@ -48,6 +50,7 @@ export function handlePath(link: string, { dispatch, getState }: Store) {
   const questionMark = decoded.indexOf('?');
   const path = questionMark < 0 ? decoded : decoded.slice(0, questionMark);
   const query = questionMark < 0 ? {} : readPairs(decoded.slice(questionMark + 1));
+  for (const key of readByNavigators) delete query[key];
   const isSignedIn = selectIsUserTovraAuthenticated(getState());
 
   if (query.utm_medium === 'widget') logWidgetTap(path, query, getState);

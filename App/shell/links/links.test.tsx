@@ -173,6 +173,11 @@ test('a pay link fills in the payment, and nothing that only the app may say', a
   expect(own.params).toEqual({ assetSymbol: 'BTC', destinationAddress: 'a' });
 });
 
+test('a link opens a stack at its beginning', async () => {
+  const { opens, params } = await follow('vellarin://add_coin?screen=SelectionSheet&params=x&utm_medium=mail');
+  expect([opens, params]).toEqual(['Modal_AddCoinStack', { utm_medium: 'mail' }]);
+});
+
 test('a tap that the phone reports twice acts once', async () => {
   const link = `${dotComUrl}/trading/withdraw_crypto?address=b&coin=BTC&code=123456&size=0.01`;
   expect((await follow(link, link)).sent).toHaveLength(1);
