@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
@@ -15,16 +14,21 @@ import { TransferSources } from './TransferSources.tsx';
 
 const Stack = createNativeStackNavigator();
 
-/** All that a user meets on the way to a new coin or transaction. The stack's parameters are those of the form. */
-export function AddStack({ initialRouteName }: { initialRouteName: 'CoinSearchModal' | 'Transaction Form' }) {
-  const { params } = useRoute();
+interface Props {
+  initialRouteName: 'CoinSearchModal' | 'Transaction Form';
+  /** For a stack that opens on the form. */
+  formParams?: object;
+}
+
+/** All that a user meets on the way to a new coin or transaction. */
+export function AddStack({ initialRouteName, formParams }: Props) {
   return (
     <NavigatorWrapper>
       <DismissContext value={useLeaveScreen()}>
         <Stack.Navigator initialRouteName={initialRouteName} screenOptions={{ headerShown: false }}>
           <Stack.Screen name="AddConnection" component={ConnectionExchangePicker} />
           <Stack.Screen name="CoinSearchModal" component={AddCoinWatchView} />
-          <Stack.Screen name="Transaction Form" component={CoinForm} initialParams={params} />
+          <Stack.Screen name="Transaction Form" component={CoinForm} initialParams={formParams} />
           <Stack.Screen name="Fee Coin Selector" component={FeeCoinSelector} />
           <Stack.Screen name="Connection Details" component={ExchangeConnectionForm} />
           <Stack.Screen name="Exchange Connection Home" component={ExchangeConnectionHome} />
