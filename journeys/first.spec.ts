@@ -10,7 +10,7 @@ test('makes a portfolio, finds a coin, enters what was bought and finds it all a
 
   await page.getByRole('button', { name: 'Add coin' }).click();
   await page.getByRole('searchbox').fill('sol');
-  await page.getByRole('button', { name: 'Bitcoin' }).waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Bitcoin BTC' }).waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Solana' }).click();
   await expect(page.getByText('Coin added')).toBeVisible();
 

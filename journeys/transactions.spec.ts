@@ -1,4 +1,4 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { expect, test } from './test.ts';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
@@ -74,20 +74,51 @@ test('a refused transaction stays in the form, and two taps save one', async ({ 
   await expect(holdings(page)).toContainText('$305.48');
 });
 
+/** The next request of this kind arrives, and its answer does not. */
+const loseAnswer = (page: Page, method: string) =>
+  page.route(
+    (url) => url.pathname.includes('/transactions'),
+    async (route) => {
+      if (route.request().method() !== method) return route.fallback();
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
 test('a transaction whose answer was lost is not stored twice', async ({ page }) => {
   await openForm(page);
   await type(page, 'Quantity', '2');
-  const lose = async (route: Route) => {
-    if (route.request().method() !== 'POST') return route.continue();
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route(/\/transactions/, lose, { times: 1 });
+  await loseAnswer(page, 'POST');
   await press(page, 'Save');
   await expect(page.getByText(/went wrong/)).toBeVisible();
   await type(page, 'Quantity', '3');
   await press(page, 'Save');
   await expect(holdings(page)).toContainText('$458.22');
+});
+
+test('whoever gives up after a lost answer finds what was stored, and can delete it whatever gets lost', async ({
+  page,
+}) => {
+  await openForm(page);
+  await type(page, 'Quantity', '2');
+  await loseAnswer(page, 'POST');
+  await press(page, 'Save');
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await page.getByRole('textbox', { name: 'Quantity' }).blur();
+  await press(page, 'Close');
+  await expect(holdings(page)).toContainText('$305.48');
+
+  await holdings(page).click();
+  await press(page, 'Line');
+  await page.getByRole('tab', { name: 'Transactions' }).click();
+  await page.getByRole('button', { name: /^Buy 2 SOL/ }).click();
+  await press(page, 'Edit Transaction');
+  await loseAnswer(page, 'DELETE');
+  await press(page, 'Delete');
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await press(page, 'Delete');
+  await expect(page.getByText('Add your first transaction')).toBeVisible();
 });
 
 test('a stored trade is changed and deleted from the history', async ({ page }) => {
