@@ -134,3 +134,14 @@ it('opens a stored sale with its amounts as they were, and sends them back uncha
     dateTransacted: '2026-03-05T10:20:30.400Z',
   });
 });
+
+it.each([
+  ['btc', 'btc'],
+  ['sol', 'usd'],
+  [undefined, 'usd'],
+])('a new trade of SOL for which %s is proposed begins with %s', (baseCoinId, expected) =>
+  expect(getInitialTrade({ coinId: 'sol', baseCoinId, mode: MODE_TYPES.CREATE }, 'usd', english)).toMatchObject({
+    baseCoinId: expected,
+    feeCoinId: expected,
+  }),
+);

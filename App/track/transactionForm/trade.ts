@@ -25,11 +25,13 @@ export interface TradeForm {
 type Numbers = Pick<LocaleState, 'formatPrice' | 'localizeNumber' | 'parseLocalizedNumber'>;
 
 export function getInitialTrade(
-  { baseCoinId, exchangeId, transaction }: TransactionFormParams,
+  { baseCoinId, coinId, exchangeId, transaction }: TransactionFormParams,
   defaultFiatCoinId: string | undefined,
   { localizeNumber }: Pick<Numbers, 'localizeNumber'>,
 ): TradeForm {
-  const base = transaction?.baseCoin?.id ?? baseCoinId ?? defaultFiatCoinId;
+  // Openers propose the base of the latest trade, in which the coin itself may have been what was paid.
+  const proposed = baseCoinId === coinId ? undefined : baseCoinId;
+  const base = transaction?.baseCoin?.id ?? proposed ?? defaultFiatCoinId;
   const { fee, quantity } = transaction ?? {};
   return {
     baseCoinId: base,
