@@ -73,3 +73,15 @@ test('the quick alert stays open until the alert is stored, and begins anew the 
   await expect(form.getByText('$152.74')).toBeVisible();
   await expect(form.getByText('Above $175.50')).toBeVisible();
 });
+
+test('an alert that was deleted elsewhere can be let go', async ({ page, sandbox }) => {
+  await page.addInitScript(() => localStorage.setItem('notificationPermission', 'granted'));
+  await openAlerts(page);
+  await press(page, 'Add Alert');
+  await target(page).fill('200');
+  await press(page, 'Save Alert');
+  await page.getByText('1 SOL ≥ $200').click();
+  for (const { id, coinId } of sandbox.db.all('alert')) if (coinId === 'sol') sandbox.db.drop('alert', id);
+  await press(page, 'Delete');
+  await expect(page.getByText('Add your first alert')).toBeVisible();
+});

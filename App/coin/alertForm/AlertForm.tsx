@@ -23,7 +23,7 @@ import { windowDimensions } from '../../ui/theme/screen.ts';
 import { edge } from '../../ui/theme/space.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
-import { getCurrentPrice } from '../alerts/currentPrice.ts';
+import { getCurrentPrice } from '../alerts/actions.ts';
 import { type AlertValues, getAlertFields, getInitialAlert, isTarget, writeTargetPrice } from './fields.ts';
 import { OptionPickerSheet } from './OptionPickerSheet.tsx';
 import { PairRows } from './PairRows.tsx';

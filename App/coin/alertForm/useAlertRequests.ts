@@ -1,13 +1,24 @@
 import { useState } from 'react';
-import type { ResultAction } from '../../core/requests/types.ts';
+import type { FailureAction, ResultAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
-import { type AlertFields, createAlert, deleteAlert, pauseAlert, resetAlert, updateAlert } from '../alerts/actions.ts';
+import {
+  type AlertFields,
+  createAlert,
+  deleteAlert,
+  getPortfolioAlerts,
+  pauseAlert,
+  resetAlert,
+  updateAlert,
+} from '../alerts/actions.ts';
 import type { AlertFormParams } from './types.ts';
+
+/** Deleted already, by a try whose answer was lost or on another phone: there is nothing left to change. */
+const isGone = ({ payload }: FailureAction) => payload.name === 'ApiError' && payload.status === 404;
 
 /**
  * Makes, changes and deletes the form's alert in the selected portfolio. Whatever fails leaves the form as it is; the
@@ -19,10 +30,13 @@ export function useAlertRequests({ alertId = '', coinId, persistent }: AlertForm
   const [isSaving, setIsSaving] = useState(false);
   const run = useAsyncCallbackWithLock(async (request: (portfolioId: string) => Promise<ResultAction>) => {
     setIsSaving(true);
-    const { error } = await request(selectSelectedPortfolioId(getState()));
-    if (error) setIsSaving(false);
-    else leave();
-    return !error;
+    const portfolioId = selectSelectedPortfolioId(getState());
+    const result = await request(portfolioId);
+    // What failed may have been done all the same.
+    if (result.error) void dispatch(getPortfolioAlerts({ portfolioId }));
+    if (!result.error || (alertId && isGone(result))) leave();
+    else setIsSaving(false);
+    return !result.error;
   });
 
   return {

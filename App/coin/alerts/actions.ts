@@ -1,6 +1,10 @@
 import { pathOf } from '../../core/requests/path.ts';
 import { createPlatformRSAA } from '../../core/requests/platform.ts';
 import { mergeRSAASuccessType } from '../../core/requests/success.ts';
+import type { Thunk } from '../../core/requests/types.ts';
+import { getCoinPriceMatrix } from '../../markets/coins/actions.ts';
+import { type CoinPair, getCoinPairId } from '../../markets/prices/coinPairId.ts';
+import { selectPriceThunk } from '../../markets/prices/selectors.ts';
 import { type Alert, types } from './types.ts';
 
 interface OfPortfolio {
@@ -123,3 +127,12 @@ export const clearAlertsByCoin = ({ coinId, portfolioId }: OfPortfolio & { coinI
   type: types.CLEAR_ALERTS_BY_COIN,
   payload: { coinId, portfolioId },
 });
+
+/** Decides whether an alert waits for a rise or for a fall: one that is not known yet is asked for first. */
+export const getCurrentPrice =
+  (pair: CoinPair): Thunk<Promise<number | undefined>> =>
+  async (dispatch, getState) => {
+    const read = () => selectPriceThunk(getState())(pair);
+    if (!read()) await dispatch(getCoinPriceMatrix({ pairIds: [getCoinPairId(pair)] }));
+    return read();
+  };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
-import { pauseAlert, resetAlert } from '../alerts/actions.ts';
+import { getPortfolioAlerts, pauseAlert, resetAlert } from '../alerts/actions.ts';
 import { isActiveAlert } from '../alerts/rules.ts';
 import type { Alert } from '../alerts/types.ts';
 
@@ -15,7 +15,9 @@ export function useAlertSwitch(alert: Alert) {
     setWanted(!isOn);
     // One that fires only once may have fired: it is made ready to fire again.
     if (!isOn && !alert.persistent) await dispatch(resetAlert(one));
-    await dispatch(pauseAlert({ ...one, status: isOn }));
+    const { error } = await dispatch(pauseAlert({ ...one, status: isOn }));
+    // It may have been switched, or deleted, all the same.
+    if (error) await dispatch(getPortfolioAlerts(one));
     setWanted(undefined);
   });
   return [isOn, toggle] as const;

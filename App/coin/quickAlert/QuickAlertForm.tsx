@@ -23,8 +23,7 @@ import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLoc
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { inPortfolio } from '../actions/inPortfolio.ts';
 import { writeTargetPrice } from '../alertForm/fields.ts';
-import { createAlert, deleteAlert } from '../alerts/actions.ts';
-import { getCurrentPrice } from '../alerts/currentPrice.ts';
+import { createAlert, deleteAlert, getCurrentPrice, getPortfolioAlerts } from '../alerts/actions.ts';
 import { selectCustomAlertsByCoinAndBaseThunk, selectPercentageAlertsByCoinAndBaseThunk } from '../alerts/selectors.ts';
 import type { Alert } from '../alerts/types.ts';
 import { BlinkingCursor } from './BlinkingCursor.tsx';
@@ -80,18 +79,22 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
     };
   }, [visible]);
 
+  /** What failed may have been done all the same. */
+  const readAgain = () => void dispatch(getPortfolioAlerts({ portfolioId: selectSelectedPortfolioId(getState()) }));
   const create = useAsyncCallbackWithLock(async (level: number) => {
     setIsSaving(true);
     const fields = getQuickAlertFields(level, pair, await dispatch(getCurrentPrice({ coinId, ...pair })));
     const portfolioId = selectSelectedPortfolioId(getState());
     const { error } = await dispatch(createAlert({ ...fields, coinId, portfolioId }));
     setIsSaving(false);
-    if (!error && isOpen.current) toggleVisibility();
+    if (error) return readAgain();
+    if (isOpen.current) toggleVisibility();
   });
   const submit = (level: number) => dispatch(inPortfolio(() => void create(level)));
-  const remove = useDebouncedCallback((alertId: string) =>
-    dispatch(deleteAlert({ alertId, portfolioId: selectSelectedPortfolioId(getState()) })),
-  );
+  const remove = useDebouncedCallback(async (alertId: string) => {
+    const { error } = await dispatch(deleteAlert({ alertId, portfolioId: selectSelectedPortfolioId(getState()) }));
+    if (error) readAgain();
+  });
   const showKeyboard = () => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     setText(writeTargetPrice(target ?? currentPrice, baseCoin?.fiat, locale));
