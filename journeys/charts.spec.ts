@@ -97,7 +97,7 @@ test('what a portfolio was worth: another time frame, a point in time, another p
   await press(page, 'Home');
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByRole('tab', { name: 'Track' }).click();
-  await page.getByText('Main portfolio').click();
+  await page.getByRole('heading', { name: 'Main portfolio' }).click();
   await expect(page.getByText('1W CHANGE')).toBeVisible();
   await page.getByText('1M', { exact: true }).click();
   await expect(page.getByText('1M CHANGE')).toBeVisible();
