@@ -33,8 +33,7 @@ export const marks: Readonly<Record<string, string>> = {
     shape('M32 26L38 32L32 38L26 32Z') +
     around(
       4,
-      (angle) =>
-        `<path transform="rotate(${angle} 32 32)" d="M32 12L41 21L37 25L32 20L27 25L23 21Z" fill="#fff"/>`,
+      (angle) => `<path transform="rotate(${angle} 32 32)" d="M32 12L41 21L37 25L32 20L27 25L23 21Z" fill="#fff"/>`,
     ),
   sol: shape('M22 18H50L44 25H16Z') + shape('M16 28.5H44L50 35.5H22Z') + shape('M22 39H50L44 46H16Z'),
   usdc:
