@@ -3,7 +3,13 @@ import { execFileSync } from 'node:child_process';
 import { globSync, statSync } from 'node:fs';
 
 const changed = (file) => statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0;
-const sources = ['index.ts', 'app.json', 'package-lock.json', '.env', ...globSync('App/**/*', { exclude: (f) => /\.test\.tsx?$/.test(f) })];
+const sources = [
+  'index.ts',
+  'app.json',
+  'package-lock.json',
+  '.env',
+  ...globSync('App/**/*', { exclude: (f) => /\.test\.tsx?$/.test(f) }),
+];
 const built = changed('dist/index.html');
 
 if (process.argv.includes('--force') || !built || sources.some((file) => changed(file) > built)) {
