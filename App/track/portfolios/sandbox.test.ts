@@ -24,6 +24,9 @@ import {
 } from './selectors.ts';
 import { selectTotalValueThunk } from './value.ts';
 
+// Node has no phone to ask.
+vi.mock('expo-localization', () => ({ getLocales: () => [{ languageCode: 'en', regionCode: 'US' }] }));
+
 let sandbox: Running;
 beforeAll(async () => {
   sandbox = await start();
