@@ -18,7 +18,15 @@ export function CoinNotListedPlaceholder() {
       <View aria-hidden style={styles.volume}>
         <ThemedIllustration name="VolumePlaceHolder" width="100%" preserveAspectRatio="none" />
       </View>
-      <VLText role="heading" textStyle="H6" color={foreground} textAlign="center" numberOfLines={1}>
+      <VLText
+        role="heading"
+        textStyle="H6"
+        color={foreground}
+        textAlign="center"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.7}
+      >
         {tLegacy('not_listed_on_exchange')}
       </VLText>
       <VLText textStyle="pBold" color={text3} textAlign="center" numberOfLines={3}>

@@ -30,7 +30,7 @@ export function CoinNotOnSignalEmptyState({ loading }: { loading: boolean }) {
       <VLText textStyle="xs" color={text2}>
         {tLegacy('token_team_form_prompt')}{' '}
         <VLText role="link" color={color5} onPress={() => open(`${environment.dotComUrl}/signal`)}>
-          here
+          {t('here')}
         </VLText>
         .
       </VLText>

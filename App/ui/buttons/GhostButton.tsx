@@ -23,6 +23,8 @@ export function GhostButton({ children, icon, style, textStyle, ...rest }: Props
         color={colors.text2}
         textAlign="center"
         numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.7}
         style={[styles.text, textStyle]}
       >
         {children}
