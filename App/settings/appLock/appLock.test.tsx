@@ -4,16 +4,9 @@ import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { updatePasscodeSettings } from '../../core/settings/actions.ts';
 import { answer, createTestStore } from '../../core/store/createTestStore.ts';
-import { matchesBcrypt } from './bcrypt.ts';
 import { showSecurityGate } from './lock.ts';
 import { hashPin } from './pin.ts';
 import { SecurityGate } from './SecurityGate.tsx';
-
-test('hashes are those of every other bcrypt', () => {
-  expect(matchesBcrypt('U*U', '$2a$05$CCCCCCCCCCCCCCCCCCCCC.E5YPO9kmyuRGyh0XouQYb4YMJKvyOeW')).toBe(true);
-  expect(matchesBcrypt('U*V', '$2a$05$CCCCCCCCCCCCCCCCCCCCC.E5YPO9kmyuRGyh0XouQYb4YMJKvyOeW')).toBe(false);
-  expect(matchesBcrypt('', '')).toBe(false);
-});
 
 const hash = hashPin('1234');
 HTMLDialogElement.prototype.showModal ??= () => undefined;

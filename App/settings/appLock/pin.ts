@@ -1,7 +1,11 @@
+import { compareSync, hashSync, setRandomFallback } from 'bcryptjs';
 import { getRandomBytes } from 'expo-crypto';
-import { bcrypt, matchesBcrypt } from './bcrypt.ts';
 
+// The phone's JavaScript has no randomness of its own that would do.
+setRandomFallback((length) => [...getRandomBytes(length)]);
+
+const ROUNDS = 5;
 export const PIN_LENGTH = 4;
 
-export const hashPin = (pin: string): string => bcrypt(pin, getRandomBytes(16), 5);
-export const isRightPin = (pin: string, hash: string | undefined): boolean => !!hash && matchesBcrypt(pin, hash);
+export const hashPin = (pin: string): string => hashSync(pin, ROUNDS);
+export const isRightPin = (pin: string, hash: string | undefined): boolean => !!hash && compareSync(pin, hash);
