@@ -3,13 +3,12 @@ import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { selectConfigValueThunk } from '../../core/remoteConfig/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
-import { selectTransactionsByCoinIdThunk } from '../../track/portfolios/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { space } from '../../ui/theme/space.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { CoinViewContext } from '../coinView/CoinViewContext.ts';
-import { AddTransactionLauncher } from './AddTransactionLauncher.tsx';
+import { AddTransactionButton } from './AddTransactionButton.tsx';
 import { useWatching } from './useWatching.ts';
 
 /** Watches the coin in the selected portfolio, or lets it go; and opens the transaction form. */
@@ -17,7 +16,6 @@ export function CoinWatchActions({ navigation }: { navigation: NavigationProp<Pa
   const { coinId, exchangeId } = use(CoinViewContext);
   const { tLegacy } = useLocale();
   const unwatchText = useAppSelector(selectConfigValueThunk)('unwatchCoinText');
-  const selectTransactionsObjForCoin = useAppSelector(selectTransactionsByCoinIdThunk);
   const { isWatching, toggle } = useWatching();
   const onPress = useDebouncedCallback(toggle);
   /** There the user picks the pairs to watch. */
@@ -39,16 +37,7 @@ export function CoinWatchActions({ navigation }: { navigation: NavigationProp<Pa
         )}
       </View>
       <View style={styles.add}>
-        <AddTransactionLauncher
-          navigation={navigation as never}
-          selectTransactionsObjForCoin={selectTransactionsObjForCoin}
-        >
-          {(open) => (
-            <Button size="sm" variant="foreground" onPress={open}>
-              {tLegacy('buttons_add_transaction')}
-            </Button>
-          )}
-        </AddTransactionLauncher>
+        <AddTransactionButton navigation={navigation} />
       </View>
     </View>
   );
