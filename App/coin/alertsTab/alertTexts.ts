@@ -17,8 +17,8 @@ export function getPriceChangeText(
     : formatTimeFromNow(Date.now() - changeDurationInSeconds * 1000, { suffix: false });
   return tLegacy('price_change_text', {
     percent_change: formatNumber(changePercentage),
-    // "In the last 1 hour" is what nobody says.
-    time_duration: duration.replace(/^1 /, ''),
+    // "In the last 1 hour" is what nobody says, and in English a day is shorter than its hours.
+    time_duration: duration.replace(/^1 /, '').replace(/^24 hours$/, 'day'),
   });
 }
 

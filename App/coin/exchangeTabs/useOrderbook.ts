@@ -41,7 +41,6 @@ export function useOrderbook() {
     hasErrored,
     /** Nothing has been asked for yet, or the answer is still to come. */
     isWaiting: isInitialView || isLoading,
-    isInitialView,
     baseSymbol: (base ?? fiat)?.symbol.toUpperCase() ?? '',
   };
 }
