@@ -4,7 +4,6 @@ import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import type { ValuePoint } from '../../track/portfolios/types.ts';
 import { usePortfolioCardColor } from '../../track/trackTab/cardColor.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import type { ChartChildProps } from '../chart/Chart.tsx';
 import { ChartTooltip } from '../chart/ChartBubble.tsx';
 import { useChartData, useContainerData, useOnDrag } from '../chart/context.ts';
@@ -20,7 +19,6 @@ interface Props extends ChartChildProps {
 export function PortfolioChartCrosshair({ dateFormatter, logDrag }: Props) {
   const { width, height } = useContainerData();
   const { data, xScale, yScale } = useChartData<ValuePoint>();
-  const { foreground } = useThemeColors();
   const cardColor = usePortfolioCardColor(useAppSelector(selectSelectedPortfolioId));
   const toText = useAmountText();
   const [selected, setSelected] = useState<number>();
@@ -38,7 +36,8 @@ export function PortfolioChartCrosshair({ dateFormatter, logDrag }: Props) {
   const y = yScale(point.value);
   return (
     <>
-      <Line x1={x} x2={x} y1={y + 6} y2={height} stroke={foreground} strokeWidth={1} strokeDasharray="4 4" />
+      {/* It runs over the portfolio's colour, in both themes. */}
+      <Line x1={x} x2={x} y1={y + 6} y2={height} stroke="#FFFFFF" strokeWidth={1} strokeDasharray="4 4" />
       <Circle cx={x} cy={y} r={16} fill={cardColor} fillOpacity={0.5} />
       <Circle cx={x} cy={y} r={6} fill="#FFFFFF" />
       <ChartTooltip x={x} y={y} amount={toText(point.value).join(' ').trim()} date={dateFormatter(point.date)} />
