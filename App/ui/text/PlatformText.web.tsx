@@ -1,12 +1,16 @@
 import { type ComponentProps, type Ref, useEffect, useLayoutEffect, useRef } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, type TextStyle } from 'react-native';
 
 type Props = ComponentProps<typeof Text>;
 type Handle = Props['ref'];
 type TextNode = Handle extends Ref<infer Node> | undefined ? Node : never;
 
+/** Where letters stand closer, the last one ends beyond its box. A browser cuts it there, a phone does not. */
+const wholeLetters = { overflow: 'clip', overflowClipMargin: '1px' } as unknown as TextStyle;
+
 /** What the phones' text can do and a browser's cannot: shrink to fit, and leave out its middle. */
-export function PlatformText({ adjustsFontSizeToFit, minimumFontScale, ellipsizeMode, ...rest }: Props) {
+export function PlatformText({ adjustsFontSizeToFit, minimumFontScale, ellipsizeMode, ...props }: Props) {
+  const rest = props.numberOfLines === 1 ? { ...props, style: [wholeLetters, props.style] } : props;
   if (adjustsFontSizeToFit) return <FittedText minimumFontScale={minimumFontScale} {...rest} />;
   if (ellipsizeMode === 'middle' && typeof rest.children === 'string') return <MiddleCutText {...rest} />;
   return <Text {...rest} />;

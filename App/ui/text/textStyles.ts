@@ -88,9 +88,7 @@ export const textStyles = StyleSheet.create(
   ) as Record<TextStyleName, TextStyle>,
 );
 
-// Closer letters end beyond their box, and a text on one line is cut there.
-const lastLetter = { paddingRight: 0.5 };
 /** Figures in columns, and wherever a price ticks. */
-export const tabular = { ...lastLetter, fontVariant: ['tabular-nums'], letterSpacing: -0.3 } satisfies TextStyle;
+export const tabular = { fontVariant: ['tabular-nums'], letterSpacing: -0.3 } satisfies TextStyle;
 /** The same from size 27 up. */
-export const tabularLarge = { ...lastLetter, fontVariant: ['tabular-nums'], letterSpacing: -0.9 } satisfies TextStyle;
+export const tabularLarge = { fontVariant: ['tabular-nums'], letterSpacing: -0.9 } satisfies TextStyle;
