@@ -175,5 +175,5 @@ function NoCoins() {
 
 const styles = StyleSheet.create({
   loading: { height: windowDimensions.height, overflow: 'hidden' },
-  request: { width: '65%' },
+  request: { alignSelf: 'flex-start', minWidth: '65%' },
 });
