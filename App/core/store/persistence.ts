@@ -134,10 +134,12 @@ export class Persistence<State = unknown> {
       isUrgent ||= urgent !== one.urgent;
       one.urgent = urgent;
     }
-    if (isUrgent) clearTimeout(this.timer);
-    if (isUrgent || this.timer === undefined) {
-      this.timer = setTimeout(() => void this.flush(), isUrgent ? 0 : this.delay);
+    // Before, nobody has changed anything: the app is starting, and has other things to do.
+    if (isUrgent && this.isBootstrapped) {
+      clearTimeout(this.timer);
+      this.timer = setTimeout(() => void this.flush(), 0);
     }
+    this.timer ??= setTimeout(() => void this.flush(), this.delay);
   };
 
   private async write(): Promise<void> {
@@ -181,8 +183,8 @@ export class Persistence<State = unknown> {
         payload = migrate(payload, found.version, version, migrations) as Stored;
         if (found.version === version && !found.isLegacy && !secrets?.isLost) this.justRestored = one;
       } else {
-        // An earlier installation may have left things in the phone's encrypted store.
-        await this.remove(one).catch(() => undefined);
+        // An earlier installation may have left things in the phone's encrypted store. They go before anything is written.
+        this.enqueue(() => this.remove(one)).catch(() => undefined);
       }
       one.isRestored = true;
       await this.store?.dispatch({ type: REHYDRATE, key, payload });

@@ -6,7 +6,12 @@ import type { KeyValueStorage } from './types.ts';
 const KEY_NAME = 'state';
 const IV_LENGTH = 12;
 
-const findKey = () => inDatabase<CryptoKey | undefined>('keys', 'readonly', (keys) => keys.get(KEY_NAME));
+let known: CryptoKey | undefined;
+
+const findKey = async () => {
+  known ??= await inDatabase<CryptoKey | undefined>('keys', 'readonly', (keys) => keys.get(KEY_NAME));
+  return known;
+};
 
 /** The browser uses the key for this page, and never hands it out. */
 async function createKey(): Promise<CryptoKey> {

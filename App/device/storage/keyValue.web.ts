@@ -15,9 +15,9 @@ export const keyValueStorage: KeyValueStorage = hasDatabase
       removeItem: (key) => write((items) => items.delete(key)),
       change: (changed, removed) =>
         write((items) => {
-          for (const key of removed) items.delete(key);
-          const requests = Object.entries(changed).map(([key, value]) => items.put(value, key));
-          return requests.at(-1) as IDBRequest;
+          const removals = removed.map((key) => items.delete(key));
+          const changes = Object.entries(changed).map(([key, value]) => items.put(value, key));
+          return [...removals, ...changes].at(-1) as IDBRequest;
         }),
     }
   : createMemoryStorage();

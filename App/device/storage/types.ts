@@ -4,6 +4,6 @@ export interface KeyValueStorage {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
-  /** Sets items, at least one, and removes others: all of that or nothing, where a storage can promise it. */
+  /** Sets some items and removes others: all of that or nothing, where a storage can promise it. */
   change?(items: Readonly<Record<string, string>>, removed: readonly string[]): Promise<void>;
 }

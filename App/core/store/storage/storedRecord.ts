@@ -93,15 +93,21 @@ export class StoredRecord {
   async remove(parts: readonly string[]): Promise<void> {
     const nothing: { index?: Index; place: 0 | 1 } = { place: 0 };
     const { index, place } = await this.readIndex().catch(() => nothing);
-    await this.storage.removeItem(this.legacyKey);
-    await this.storage.removeItem(this.indexKey(place === 0 ? 1 : 0));
-    await this.storage.removeItem(this.indexKey(place));
-    const names = new Set([...parts, ...Object.keys(index?.slots ?? {})]);
-    await Promise.all(
-      [...names].flatMap((part) =>
-        ([0, 1] as const).map((slot) => this.storageOf(part).removeItem(this.partKey(part, slot))),
-      ),
-    );
+    const entrances = [this.legacyKey, this.indexKey(place === 0 ? 1 : 0), this.indexKey(place)];
+    const names = [...new Set([...parts, ...Object.keys(index?.slots ?? {})])];
+    const keysOf = (part: string) => [this.partKey(part, 0), this.partKey(part, 1)];
+    const keys = names.filter((part) => part !== this.secret?.part).flatMap(keysOf);
+
+    if (this.storage.change) {
+      await this.storage.change({}, [...entrances, ...keys]);
+    } else {
+      for (const key of entrances) await this.storage.removeItem(key);
+      await Promise.all(keys.map((key) => this.storage.removeItem(key)));
+    }
+    if (this.secret) {
+      const { part, storage } = this.secret;
+      await Promise.all(keysOf(part).map((key) => storage.removeItem(key)));
+    }
   }
 
   private async readIndex(): Promise<{ index: Index | undefined; place: 0 | 1 }> {
@@ -120,10 +126,6 @@ export class StoredRecord {
     const { _persist, ...parts } = JSON.parse(text);
     const version = _persist ? JSON.parse(_persist).version : undefined;
     return { version: version ?? -1, parts, isLegacy: true };
-  }
-
-  private storageOf(part: string) {
-    return this.secret?.part === part ? this.secret.storage : this.storage;
   }
 
   private partKey(part: string, slot: 0 | 1 | undefined) {
