@@ -1,77 +1,80 @@
 // The one place that reads build-time settings. Metro replaces each `process.env.EXPO_PUBLIC_...` by its value, so
-// every one must be written out. A missing key switches its service off, never the app.
+// every one must be written out. A missing key switches its service off, never the app; an empty one counts as missing.
 
-/** In the browser a setting that begins with "/" counts from the page's own address. */
-const address = (value: string) =>
-  value.startsWith('/') && typeof location !== 'undefined' ? `${location.origin}${value}` : value;
+const sandboxUrl = process.env.EXPO_PUBLIC_SANDBOX_URL || globalThis.location?.origin || '';
 
-const name = process.env.EXPO_PUBLIC_ENV_NAME ?? 'production';
+/** An address that begins with "/" counts from the sandbox's; in the browser that is the page's own, unless told. */
+const address = (value: string) => (value.startsWith('/') ? `${sandboxUrl}${value}` : value);
+
+const name = process.env.EXPO_PUBLIC_ENV_NAME || 'production';
 
 export const environment = {
-  /** "development" and "staging" builds carry the development page, the gallery and the choice of servers. */
   name,
+  /** Only such a build carries the development page and the gallery. */
+  isDevelopment: name === 'development',
+  /** Both let their user choose the production servers, and tell more when something goes wrong. */
   isDevOrStaging: /development|staging/i.test(name),
-  bundleId: process.env.EXPO_PUBLIC_BUNDLE_ID ?? 'app.vellarin',
-  productionBundleId: process.env.EXPO_PUBLIC_PRODUCTION_BUNDLE_ID ?? 'app.vellarin',
+  bundleId: process.env.EXPO_PUBLIC_BUNDLE_ID || 'app.vellarin',
+  productionBundleId: process.env.EXPO_PUBLIC_PRODUCTION_BUNDLE_ID || 'app.vellarin',
 
-  dotComUrl: address(process.env.EXPO_PUBLIC_DOTCOM_URL ?? '/www'),
-  platformApiUrl: address(process.env.EXPO_PUBLIC_PLATFORM_API_URL ?? '/platform'),
-  platformWebSocketUrl: address(process.env.EXPO_PUBLIC_PLATFORM_WEBSOCKET_URL ?? '/platform').replace(/^http/, 'ws'),
-  vfsMediaUrl: address(process.env.EXPO_PUBLIC_VFS_MEDIA_URL ?? '/media'),
-  tovraComUrl: address(process.env.EXPO_PUBLIC_TOVRA_COM_URL ?? '/com'),
-  tovraUsUrl: address(process.env.EXPO_PUBLIC_TOVRA_US_URL ?? '/us'),
-  messariUrl: address(process.env.EXPO_PUBLIC_MESSARI_URL ?? '/messari'),
+  dotComUrl: address(process.env.EXPO_PUBLIC_DOTCOM_URL || '/www'),
+  platformApiUrl: address(process.env.EXPO_PUBLIC_PLATFORM_API_URL || '/platform'),
+  platformWebSocketUrl: address(process.env.EXPO_PUBLIC_PLATFORM_WEBSOCKET_URL || '/platform').replace(/^http/, 'ws'),
+  vfsMediaUrl: address(process.env.EXPO_PUBLIC_VFS_MEDIA_URL || '/media'),
+  tovraComUrl: address(process.env.EXPO_PUBLIC_TOVRA_COM_URL || '/com'),
+  tovraUsUrl: address(process.env.EXPO_PUBLIC_TOVRA_US_URL || '/us'),
+  messariUrl: address(process.env.EXPO_PUBLIC_MESSARI_URL || '/messari'),
   /** The research vendor's own pages, the name by which they are known, and where coin teams write to. */
-  messariWebUrl: address(process.env.EXPO_PUBLIC_MESSARI_WEB_URL ?? '/media/page/messari'),
-  messariWebName: process.env.EXPO_PUBLIC_MESSARI_WEB_NAME ?? 'Messari',
-  messariContact: process.env.EXPO_PUBLIC_MESSARI_CONTACT ?? '',
-  translateUrl: address(process.env.EXPO_PUBLIC_TRANSLATE_URL ?? '/translate'),
-  placeholderPictureUrl: address(process.env.EXPO_PUBLIC_PLACEHOLDER_PICTURE_URL ?? '/media/placeholder'),
-  remoteConfigUrl: address(process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? ''),
+  messariWebUrl: address(process.env.EXPO_PUBLIC_MESSARI_WEB_URL || '/media/page/messari'),
+  messariWebName: process.env.EXPO_PUBLIC_MESSARI_WEB_NAME || 'Messari',
+  messariContact: process.env.EXPO_PUBLIC_MESSARI_CONTACT || '',
+  translateUrl: address(process.env.EXPO_PUBLIC_TRANSLATE_URL || '/translate'),
+  placeholderPictureUrl: address(process.env.EXPO_PUBLIC_PLACEHOLDER_PICTURE_URL || '/media/placeholder'),
+  remoteConfigUrl: address(process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL || ''),
 
   /** Where development and staging builds go when their user switches to the production servers. */
   production: {
-    dotComUrl: process.env.EXPO_PUBLIC_PRODUCTION_DOTCOM_URL ?? '',
-    platformApiUrl: process.env.EXPO_PUBLIC_PRODUCTION_PLATFORM_API_URL ?? '',
-    platformWebSocketUrl: process.env.EXPO_PUBLIC_PRODUCTION_PLATFORM_WEBSOCKET_URL ?? '',
-    vfsMediaUrl: process.env.EXPO_PUBLIC_PRODUCTION_VFS_MEDIA_URL ?? '',
+    dotComUrl: process.env.EXPO_PUBLIC_PRODUCTION_DOTCOM_URL || '',
+    platformApiUrl: process.env.EXPO_PUBLIC_PRODUCTION_PLATFORM_API_URL || '',
+    platformWebSocketUrl: process.env.EXPO_PUBLIC_PRODUCTION_PLATFORM_WEBSOCKET_URL || '',
+    vfsMediaUrl: process.env.EXPO_PUBLIC_PRODUCTION_VFS_MEDIA_URL || '',
   },
 
-  vellarinScheme: process.env.EXPO_PUBLIC_VELLARIN_DEEPLINK_SCHEME ?? 'vellarin',
-  tovraScheme: process.env.EXPO_PUBLIC_TOVRA_DEEPLINK_SCHEME ?? 'tovra',
-  solanaScheme: process.env.EXPO_PUBLIC_SOLANA_DEEPLINK_SCHEME ?? 'solana',
-  appGroupId: process.env.EXPO_PUBLIC_IOS_GROUP_ID ?? '',
+  vellarinScheme: process.env.EXPO_PUBLIC_VELLARIN_DEEPLINK_SCHEME || 'vellarin',
+  tovraScheme: process.env.EXPO_PUBLIC_TOVRA_DEEPLINK_SCHEME || 'tovra',
+  solanaScheme: process.env.EXPO_PUBLIC_SOLANA_DEEPLINK_SCHEME || 'solana',
+  appGroupId: process.env.EXPO_PUBLIC_IOS_GROUP_ID || '',
 
-  helpCenterUrl: process.env.EXPO_PUBLIC_HELP_CENTER_URL ?? '',
-  japanHelpCenterUrl: process.env.EXPO_PUBLIC_JAPAN_HELP_CENTER_URL ?? '',
-  termsUrl: process.env.EXPO_PUBLIC_TERMS_URL ?? '',
-  requestCoinUrl: address(process.env.EXPO_PUBLIC_REQUEST_COIN_URL ?? '/www/coin-requests'),
-  appStoreUrl: process.env.EXPO_PUBLIC_APP_STORE_URL ?? '',
-  playStoreUrl: process.env.EXPO_PUBLIC_PLAY_STORE_URL ?? '',
+  helpCenterUrl: process.env.EXPO_PUBLIC_HELP_CENTER_URL || '',
+  japanHelpCenterUrl: process.env.EXPO_PUBLIC_JAPAN_HELP_CENTER_URL || '',
+  termsUrl: process.env.EXPO_PUBLIC_TERMS_URL || '',
+  requestCoinUrl: address(process.env.EXPO_PUBLIC_REQUEST_COIN_URL || '/www/coin-requests'),
+  appStoreUrl: process.env.EXPO_PUBLIC_APP_STORE_URL || '',
+  playStoreUrl: process.env.EXPO_PUBLIC_PLAY_STORE_URL || '',
 
   bypassCaptcha: process.env.EXPO_PUBLIC_BYPASS_CAPTCHA === 'true',
-  recaptchaSiteKey: process.env.EXPO_PUBLIC_RECAPTCHA_SITE_KEY ?? '',
-  recaptchaDomain: process.env.EXPO_PUBLIC_RECAPTCHA_DOMAIN ?? '',
-  recaptchaTovraSiteKey: process.env.EXPO_PUBLIC_RECAPTCHA_TOVRA_SITE_KEY ?? '',
-  googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEBCLIENT_ID ?? '',
-  translateKey: process.env.EXPO_PUBLIC_TRANSLATE_KEY ?? '',
+  recaptchaSiteKey: process.env.EXPO_PUBLIC_RECAPTCHA_SITE_KEY || '',
+  recaptchaDomain: process.env.EXPO_PUBLIC_RECAPTCHA_DOMAIN || '',
+  recaptchaTovraSiteKey: process.env.EXPO_PUBLIC_RECAPTCHA_TOVRA_SITE_KEY || '',
+  googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEBCLIENT_ID || '',
+  translateKey: process.env.EXPO_PUBLIC_TRANSLATE_KEY || '',
 
-  segmentIosKey: process.env.EXPO_PUBLIC_SEGMENT_CLIENT_IOS_WRITE_KEY ?? '',
-  segmentAndroidKey: process.env.EXPO_PUBLIC_SEGMENT_CLIENT_ANDROID_WRITE_KEY ?? '',
-  appsFlyerIosKey: process.env.EXPO_PUBLIC_APPSFLYER_IOS_KEY ?? '',
-  appsFlyerAndroidKey: process.env.EXPO_PUBLIC_APPSFLYER_ANDROID_KEY ?? '',
-  appsFlyerBrandedLink: process.env.EXPO_PUBLIC_APPSFLYER_BRANDED_LINK ?? '',
-  appsFlyerOneLinkId: process.env.EXPO_PUBLIC_APPSFLYER_ONELINK_ID ?? '',
-  amplitudeKey: process.env.EXPO_PUBLIC_AMPLITUDE_API_KEY ?? '',
-  amplifyPoolId: process.env.EXPO_PUBLIC_AMPLIFY_COGNITO_IDENTITY_POOL_ID ?? '',
-  amplifyAppId: process.env.EXPO_PUBLIC_AMPLIFY_APP_ID ?? '',
-  sardineTovraClientId: process.env.EXPO_PUBLIC_SARDINE_TOVRA_CLIENT_ID ?? '',
-  sardineTovraUsClientId: process.env.EXPO_PUBLIC_SARDINE_TOVRA_US_CLIENT_ID ?? '',
+  segmentIosKey: process.env.EXPO_PUBLIC_SEGMENT_CLIENT_IOS_WRITE_KEY || '',
+  segmentAndroidKey: process.env.EXPO_PUBLIC_SEGMENT_CLIENT_ANDROID_WRITE_KEY || '',
+  appsFlyerIosKey: process.env.EXPO_PUBLIC_APPSFLYER_IOS_KEY || '',
+  appsFlyerAndroidKey: process.env.EXPO_PUBLIC_APPSFLYER_ANDROID_KEY || '',
+  appsFlyerBrandedLink: process.env.EXPO_PUBLIC_APPSFLYER_BRANDED_LINK || '',
+  appsFlyerOneLinkId: process.env.EXPO_PUBLIC_APPSFLYER_ONELINK_ID || '',
+  amplitudeKey: process.env.EXPO_PUBLIC_AMPLITUDE_API_KEY || '',
+  amplifyPoolId: process.env.EXPO_PUBLIC_AMPLIFY_COGNITO_IDENTITY_POOL_ID || '',
+  amplifyAppId: process.env.EXPO_PUBLIC_AMPLIFY_APP_ID || '',
+  sardineTovraClientId: process.env.EXPO_PUBLIC_SARDINE_TOVRA_CLIENT_ID || '',
+  sardineTovraUsClientId: process.env.EXPO_PUBLIC_SARDINE_TOVRA_US_CLIENT_ID || '',
 
   updateKeys: {
-    ios: process.env.EXPO_PUBLIC_UPDATE_KEY_IOS ?? '',
-    iosProduction: process.env.EXPO_PUBLIC_UPDATE_KEY_IOS_PRODUCTION ?? '',
-    android: process.env.EXPO_PUBLIC_UPDATE_KEY_ANDROID ?? '',
-    androidProduction: process.env.EXPO_PUBLIC_UPDATE_KEY_ANDROID_PRODUCTION ?? '',
+    ios: process.env.EXPO_PUBLIC_UPDATE_KEY_IOS || '',
+    iosProduction: process.env.EXPO_PUBLIC_UPDATE_KEY_IOS_PRODUCTION || '',
+    android: process.env.EXPO_PUBLIC_UPDATE_KEY_ANDROID || '',
+    androidProduction: process.env.EXPO_PUBLIC_UPDATE_KEY_ANDROID_PRODUCTION || '',
   },
 } as const;

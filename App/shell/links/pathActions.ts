@@ -356,7 +356,7 @@ const fundAccount: PathAction = {
 };
 
 const development: PathAction = {
-  test: (context) => environment.isDevOrStaging && equals('development')(context),
+  test: (context) => environment.isDevelopment && equals('development')(context),
   run: () => {
     go('Modal_SettingsStack', { screen: 'Development', initial: false });
     return 'stop';

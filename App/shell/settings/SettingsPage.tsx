@@ -97,7 +97,7 @@ export function SettingsPage() {
           text={tLegacy('rate_and_review')}
           onPress={() => askForRating('User')}
         />
-        {environment.isDevOrStaging && (
+        {environment.isDevelopment && (
           <SettingsRow
             border={false}
             iconDescriptor="AccSettings"

@@ -20,7 +20,7 @@ const ExchangeConnectionStack = lazy(() =>
 
 // The bundler leaves these out of every other build.
 const development =
-  process.env.EXPO_PUBLIC_ENV_NAME === 'development' || process.env.EXPO_PUBLIC_ENV_NAME === 'staging'
+  process.env.EXPO_PUBLIC_ENV_NAME === 'development'
     ? {
         Development: lazy(() =>
           import('../development/DevelopmentPage.tsx').then((m) => ({ default: m.DevelopmentPage })),
