@@ -27,14 +27,14 @@ test('an exchange account fills a portfolio, moves to another one and goes', asy
   await submit(page);
   await expect(page.getByRole('dialog', { name: 'Invalid credentials' })).toBeVisible();
   await press(page, 'OK');
-  await press(page, 'Back');
-  await press(page, 'Back');
-  await expect(page.getByText('Add an exchange connection')).toBeVisible();
 
-  await press(page, 'Add connection');
-  await press(page, 'Kraken');
+  // The server took the keys, but nobody heard of it: they are still there, and a second attempt connects no second time.
   await page.getByLabel('API Key').fill('mine');
-  await page.getByLabel('API Secret').fill('secret');
+  await page.request.post('/faults', { data: { match: '/sync', kind: 'lose' } });
+  await submit(page);
+  await expect(page.getByRole('dialog', { name: 'Connection dropped' })).toBeVisible();
+  await press(page, 'OK');
+  await page.request.delete('/faults');
   await submit(page);
   await expect(page.getByRole('dialog', { name: 'Establishing connection' })).toBeVisible();
   await press(page, 'OK');

@@ -138,6 +138,31 @@ test('a swipe leads from portfolio to portfolio', async ({ page }) => {
   await isOnScreen(page, 'Savings');
   await swipe(-250);
   await isOnScreen(page, 'Holiday');
+  // A browser stops at every page, also at one that the pager has not quite reached.
+  await page.waitForTimeout(500);
   await swipe(-250);
   await expect(page.getByRole('button', { name: 'Create New Portfolio' })).toBeInViewport({ ratio: 1 });
+});
+
+test('on a slow connection nothing is said to be empty, and no screen closes by itself', async ({ page }) => {
+  await page.goto('/?link=vellarin://development');
+  await page.request.post('/faults', { data: { match: '/watches', kind: 'late', ms: 1500 } });
+  await press(page, 'mara');
+  await press(page, 'Back');
+  await press(page, 'Close');
+  await page.getByRole('tab', { name: /More$/ }).click();
+  await page.getByRole('tab', { name: 'Track' }).click();
+  await expect(portfolio(page, 'Main portfolio')).toBeVisible();
+  await page.waitForTimeout(700);
+  await expect(page.getByText('Your portfolio is empty')).toHaveCount(0);
+  await expect(page.getByRole('link', { name: 'BTC' }).first()).toBeVisible();
+
+  await page.request.post('/faults', { data: { match: 'PATCH', kind: 'late', ms: 1500 } });
+  await openSettings(page, 'Main portfolio');
+  const answered = page.waitForResponse((response) => response.request().method() === 'PATCH');
+  await press(page, 'Save Settings');
+  await press(page, 'Close');
+  await answered;
+  await page.waitForTimeout(300);
+  await expect(page.getByRole('button', { name: /^Main portfolio/ })).toBeVisible();
 });
