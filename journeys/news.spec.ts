@@ -71,13 +71,15 @@ test.describe('in German', () => {
   });
 });
 
-test('a tap on the notification of a new signal shows it', async ({ page }) => {
+test('a tap on the notification of a new signal shows it', async ({ page, sandbox }) => {
   await page.goto('/?link=vellarin://development');
   await press(page, 'Signal');
   await page.getByText('You have one new Signal!').click();
   await expect(page.getByText(/^Version 4.2 of the Bitcoin node/)).toBeVisible();
   await press(page, 'Back');
+  sandbox.faults.push({ match: 'GET /platform/api/v1/signals', kind: 'fail', times: 1 });
   await press(page, 'Signal, tapped');
+  await press(page, 'Retry');
   await expect(page.getByText(/^Version 4.2 of the Bitcoin node/)).toBeVisible();
 });
 

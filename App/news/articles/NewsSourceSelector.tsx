@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
@@ -6,6 +6,7 @@ import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { CheckBox } from '../../ui/controls/CheckBox.tsx';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
@@ -14,7 +15,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { followNewsSources, getNewsSourcesFollowed, unfollowNewsSources } from '../feeds/actions.ts';
-import { selectNewsSources } from '../feeds/selectors.ts';
+import { selectHasErrored, selectNewsSources } from '../feeds/selectors.ts';
 import type { NewsSource } from '../feeds/types.ts';
 
 const keyOf = ({ id }: NewsSource) => id;
@@ -25,23 +26,20 @@ export function NewsSourceSelector() {
   const { tLegacy } = useLocale();
   const { foreground } = useThemeColors();
   const sources = useAppSelector(selectNewsSources);
+  const hasFailed = useAppSelector(selectHasErrored);
   const [loading, setLoading] = useState(false);
   const [pullToRefresh, setPullToRefresh] = useState(false);
 
-  useEffect(
-    () =>
-      whenIdle(async () => {
-        setLoading(true);
-        await dispatch(getNewsSourcesFollowed());
-        setLoading(false);
-      }),
-    [dispatch],
-  );
+  const load = useCallback(async () => {
+    setLoading(true);
+    await dispatch(getNewsSourcesFollowed());
+    setLoading(false);
+  }, [dispatch]);
+  useEffect(() => whenIdle(load), [load]);
   const toggle = async ({ id, subscribed }: NewsSource) => {
     setLoading(true);
     await dispatch(subscribed ? unfollowNewsSources(id) : followNewsSources(id));
-    await dispatch(getNewsSourcesFollowed());
-    setLoading(false);
+    await load();
   };
   const refresh = async () => {
     setPullToRefresh(true);
@@ -60,6 +58,7 @@ export function NewsSourceSelector() {
           renderItem={({ item }) => <SourceRow source={item} onToggle={() => toggle(item)} />}
           ItemSeparatorComponent={Line}
           ListFooterComponent={sources.length ? Line : undefined}
+          ListEmptyComponent={hasFailed && !loading ? <LoadFailed onRetry={load} /> : undefined}
           refreshControl={<RefreshControl refreshing={pullToRefresh} onRefresh={refresh} tintColor={foreground} />}
         />
         <LoadingIndicator loading={loading} />

@@ -7,11 +7,13 @@ import { SINGLE_SIGNAL_VIEW_KEY } from '../../core/analytics/events.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { edge } from '../../ui/theme/space.ts';
+import { isRefusal } from '../isRefusal.ts';
 import { SignalFeedSkeleton } from '../signalItem/SignalFeedSkeleton.tsx';
 import { SignalItem } from '../signalItem/SignalItem.tsx';
 import { getSignalEventProperties } from '../signalItem/signalEvent.ts';
@@ -19,15 +21,17 @@ import type { SignalNavigation } from '../signalItem/types.ts';
 import { getSignalById } from '../signals/actions.ts';
 import { selectSignalByIdThunk } from '../signals/selectors.ts';
 
-/** Fetches a signal, and another one when the page is told so. Nothing until the answer for this one has come. */
+/** Fetches a signal, and another one when the page is told so. Without a result until the answer for it has come. */
 function useFetchedSignal(signalId: string) {
   const { dispatch, getState } = useAppStore();
-  const [answer, setAnswer] = useState<{ signalId: string; hasErrored: boolean }>();
+  const [attempt, setAttempt] = useState(0);
+  const [answer, setAnswer] = useState<{ of: string; result: 'found' | 'refused' | 'failed' }>();
+  const of = `${attempt} ${signalId}`;
   useEffect(() => {
     let isWanted = true;
-    dispatch(getSignalById({ id: signalId })).then(({ error }) => {
+    dispatch(getSignalById({ id: signalId })).then(({ error, payload }) => {
       if (!isWanted) return;
-      setAnswer({ signalId, hasErrored: !!error });
+      setAnswer({ of, result: !error ? 'found' : isRefusal(payload) ? 'refused' : 'failed' });
       const signal = error ? null : selectSignalByIdThunk(getState())(signalId);
       if (signal)
         AnalyticsLegacy.logEvent('Signal Impression', getSignalEventProperties(signal, SINGLE_SIGNAL_VIEW_KEY));
@@ -35,24 +39,27 @@ function useFetchedSignal(signalId: string) {
     return () => {
       isWanted = false;
     };
-  }, [dispatch, getState, signalId]);
-  return answer?.signalId === signalId ? answer : undefined;
+  }, [dispatch, getState, signalId, of]);
+  return { result: answer?.of === of ? answer.result : undefined, retry: () => setAttempt(attempt + 1) };
 }
 
 export function SingleSignalView() {
   const { signalId } = useRoute<RouteProp<RootRoutes, 'Single Signal View'>>().params;
   const navigation = useNavigation<SignalNavigation>();
   const { t, tLegacy } = useLocale();
-  const answer = useFetchedSignal(signalId);
+  const { result, retry } = useFetchedSignal(signalId);
   const signal = useAppSelector((state) => selectSignalByIdThunk(state)(signalId));
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
-      <ScreenHeader title={answer ? tLegacy('signal_title') : t('loading...')} />
+      <ScreenHeader title={result ? tLegacy('signal_title') : t('loading...')} />
       <ScrollView bounces={false} overScrollMode="never">
         <Line />
-        {!answer && <SignalFeedSkeleton />}
-        {answer && (answer.hasErrored || !signal) && <EmptyState title={tLegacy('signal_not_found')} />}
-        {answer && !answer.hasErrored && signal && (
+        {!result && <SignalFeedSkeleton />}
+        {result === 'failed' && <LoadFailed onRetry={retry} />}
+        {(result === 'refused' || (result === 'found' && !signal)) && (
+          <EmptyState title={tLegacy('signal_not_found')} />
+        )}
+        {result === 'found' && signal && (
           <>
             <SignalItem
               item={signal}

@@ -27,7 +27,6 @@ import { CategorySelectionSheet } from './CategorySelectionSheet.tsx';
 import { createDraft, type Draft } from './draft.ts';
 import { PollDurationSelectionSheet } from './PollDurationSelectionSheet.tsx';
 import { PollEditor } from './PollEditor.tsx';
-import { inTime } from './postSignal.ts';
 import { SignalHeaderPreview } from './SignalHeaderPreview.tsx';
 import { SignalPostBar } from './SignalPostBar.tsx';
 import { SignalTextInput } from './SignalTextInput.tsx';
@@ -66,7 +65,7 @@ export function ComposeSignalModal() {
   // Whoever is known as a writer need not wait.
   const [isLoading, setIsLoading] = useState(!self);
   const loadMembers = useEffectEvent(async () => {
-    if (selectedTeamId) await inTime(dispatch(getSignalTeamUsers({ teamId: selectedTeamId })));
+    if (selectedTeamId) await dispatch(getSignalTeamUsers({ teamId: selectedTeamId }));
     setIsLoading(false);
   });
   useEffect(() => whenIdle(loadMembers), []);

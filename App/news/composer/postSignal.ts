@@ -1,6 +1,5 @@
 import { selectUser } from '../../core/auth/selectors.ts';
-import { asyncTimeout } from '../../core/data.ts';
-import type { FailurePayload, Thunk } from '../../core/requests/types.ts';
+import type { Thunk } from '../../core/requests/types.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { normalizeIsoDate } from '../../markets/dates.ts';
 import { getCoinWatches } from '../../track/coinWatches/actions.ts';
@@ -8,6 +7,7 @@ import { selectCoinWatchByCoinIdThunk } from '../../track/coinWatches/selectors.
 import { getPortfolios } from '../../track/portfolios/actions.ts';
 import { selectPortfolioIds } from '../../track/portfolios/selectors.ts';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
+import { isRefusal } from '../isRefusal.ts';
 import { createPoll } from '../polls/actions.ts';
 import { getSignalTeamSignals } from '../signals/actions.ts';
 import { selectSignalFeedByTeamIdThunk } from '../signals/selectors.ts';
@@ -18,12 +18,6 @@ import type { Draft } from './draft.ts';
 const HOUR = 3_600_000;
 /** By which the clocks of phone and server may differ. */
 const CLOCK_DIFFERENCE = 300_000;
-
-const isRefusal = (failure: FailurePayload) => 'status' in failure && !!failure.status && failure.status < 500;
-
-/** Nobody waits for ever: an answer that has not come by then counts as lost. */
-export const inTime = <Answer>(answer: Promise<Answer>): Promise<Answer | undefined> =>
-  Promise.race([answer, asyncTimeout(30_000).then(() => undefined)]);
 
 /** What is kept from one attempt to the next: one that nobody answered may have been posted all the same. */
 export interface Attempts {
@@ -37,8 +31,8 @@ const findPosted =
   ({ draft, startedAt }: NonNullable<Attempts['unanswered']>): Thunk<Promise<string | null | undefined>> =>
   async (dispatch, getState) => {
     const { selectedTeamId: teamId, selectedAuthorId, signalText } = draft;
-    const answer = await inTime(dispatch(getSignalTeamSignals({ teamId })));
-    if (!answer || answer.error) return undefined;
+    const { error } = await dispatch(getSignalTeamSignals({ teamId }));
+    if (error) return undefined;
     const posted = selectSignalFeedByTeamIdThunk(getState())(teamId).find(
       ({ text, attributedAuthor, dateCreated }) =>
         text.trim() === signalText.trim() &&
@@ -62,18 +56,16 @@ const postPoll =
   ({ pollChoices, pollText, selectedPollDurationInHours }: Draft): Thunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
     const start = Date.now();
-    const answer = await inTime(
-      dispatch(
-        createPoll({
-          choices: pollChoices.filter(Boolean),
-          createdById: selectUser(getState())?.id ?? '',
-          text: pollText,
-          dateStarted: new Date(start).toISOString(),
-          dateEnded: new Date(start + Number(selectedPollDurationInHours) * HOUR).toISOString(),
-        }),
-      ),
+    const { error, payload } = await dispatch(
+      createPoll({
+        choices: pollChoices.filter(Boolean),
+        createdById: selectUser(getState())?.id ?? '',
+        text: pollText,
+        dateStarted: new Date(start).toISOString(),
+        dateEnded: new Date(start + Number(selectedPollDurationInHours) * HOUR).toISOString(),
+      }),
     );
-    return answer?.error ? undefined : answer?.payload.poll?.id;
+    return error ? undefined : payload.poll?.id;
   };
 
 /**
@@ -91,29 +83,24 @@ export const postSignal =
         attempts.postedId = postedId;
         const fields = getChangeableFields(draft);
         if (!knownId && isSame(fields, getChangeableFields(unanswered.draft))) return postedId;
-        const answer = await inTime(dispatch(updateSignal({ id: postedId, ...fields })));
-        return answer && !answer.error ? postedId : undefined;
+        const { error } = await dispatch(updateSignal({ id: postedId, ...fields }));
+        return error ? undefined : postedId;
       }
     }
 
     const pollId = draft.pollEnabled ? await dispatch(postPoll(draft)) : null;
     if (pollId === undefined) return undefined;
     const attempt = { draft, startedAt: Date.now() };
-    const answer = await inTime(
-      dispatch(
-        createSignal({
-          ...getChangeableFields(draft),
-          pollId,
-          sendAsPush: draft.sendPushNotification,
-          teamId: draft.selectedTeamId,
-        }),
-      ),
+    const { error, payload } = await dispatch(
+      createSignal({
+        ...getChangeableFields(draft),
+        pollId,
+        sendAsPush: draft.sendPushNotification,
+        teamId: draft.selectedTeamId,
+      }),
     );
-    if (answer?.error) {
-      if (isRefusal(answer.payload)) return undefined;
-    } else if (answer?.payload.signal) {
-      return answer.payload.signal.id;
-    }
+    if (!error && payload.signal) return payload.signal.id;
+    if (error && isRefusal(payload)) return undefined;
     attempts.unanswered = attempt;
     return (await dispatch(findPosted(attempt))) ?? undefined;
   };

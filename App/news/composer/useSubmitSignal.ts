@@ -16,14 +16,7 @@ import { getSignals } from '../signals/actions.ts';
 import { selectSignalIds } from '../signals/selectors.ts';
 import { updateSignal } from '../signalTeams/actions.ts';
 import type { Draft } from './draft.ts';
-import {
-  type Attempts,
-  getChangeableFields,
-  getPostProperties,
-  inTime,
-  isUserWatchingCoin,
-  postSignal,
-} from './postSignal.ts';
+import { type Attempts, getChangeableFields, getPostProperties, isUserWatchingCoin, postSignal } from './postSignal.ts';
 
 interface Options {
   draft: Draft;
@@ -48,22 +41,19 @@ export function useSubmitSignal({ draft, signalId, setIsLoading, dismiss, onUnse
     showVLBanner({ message: tLegacy('signal_post_failed') });
   };
 
-  /** It is out: what cannot be found out now is no reason to ask or to wait for. */
-  const isSeen = async () => (await inTime(dispatch(isUserWatchingCoin(draft.selectedTeamId)))) !== false;
-
   const post = async () => {
     log(SIGNAL_POST_ATTEMPTED);
     const postedId = await dispatch(postSignal(draft, attempts.current));
     if (!postedId) return fail();
     isDone.current = true;
     log(SIGNAL_POST_SUCCESSFUL);
-    if (!(await isSeen())) {
+    if (!(await dispatch(isUserWatchingCoin(draft.selectedTeamId)))) {
       dismiss();
       return onUnseen();
     }
     // The feed takes a moment to hear of it.
     await asyncTimeout(1000);
-    await inTime(dispatch(getSignals()));
+    await dispatch(getSignals());
     dismiss();
     const isThere = selectSignalIds(getState()).includes(postedId);
     showVLBanner({ message: tLegacy(isThere ? 'signal_post_success' : 'signal_post_success_few_minutes') });
@@ -71,13 +61,13 @@ export function useSubmitSignal({ draft, signalId, setIsLoading, dismiss, onUnse
 
   const update = async (id: string) => {
     log(SIGNAL_EDIT_ATTEMPTED);
-    const answer = await inTime(dispatch(updateSignal({ id, ...getChangeableFields(draft) })));
-    if (!answer || answer.error) return fail();
+    const { error } = await dispatch(updateSignal({ id, ...getChangeableFields(draft) }));
+    if (error) return fail();
     isDone.current = true;
     log(SIGNAL_EDIT_SUCCESSFUL);
-    const isSeenByUser = await isSeen();
+    const isSeen = await dispatch(isUserWatchingCoin(draft.selectedTeamId));
     dismiss();
-    if (isSeenByUser) showVLBanner({ message: tLegacy('signal_edit_success') });
+    if (isSeen) showVLBanner({ message: tLegacy('signal_edit_success') });
     else onUnseen();
   };
 

@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { setBadge } from '../../device/notifications';
 import { RefreshControl } from '../../device/RefreshControl';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
@@ -40,23 +41,29 @@ export function SignalsFeed() {
   const hasMore = useAppSelector(selectSignalFeedHasMore);
   const isRefreshTracked = useRemoteConfigValue('refreshTrackingEnabled');
   const [isLoading, setIsLoading] = useState(true);
+  const [hasFailed, setHasFailed] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(false);
   const list = useRef<FlatList<Signal>>(null);
   useScrollToTop(list);
 
+  const load = useCallback(async () => {
+    const { error } = await dispatch(getSignals());
+    setHasFailed(!!error);
+    setIsLoading(false);
+  }, [dispatch]);
   // Also while another page of the same screen is shown: who comes there has seen the count.
   useFocusEffect(
     useCallback(() => {
       dispatch(resetSignalUnreadCount());
       void setBadge(0);
-      dispatch(getSignals()).then(() => setIsLoading(false));
-    }, [dispatch]),
+      void load();
+    }, [dispatch, load]),
   );
 
   const refresh = async () => {
     if (isRefreshTracked) AnalyticsLegacy.logPageView(NEWS_PAGE_KEY, { 'User Refreshed': true });
     setIsRefreshing(true);
-    await dispatch(getSignals());
+    await load();
     setIsRefreshing(false);
   };
   const paging = usePaging(() => (hasMore ? dispatch(getNextSignals()) : undefined));
@@ -74,7 +81,16 @@ export function SignalsFeed() {
           renderItem={renderItem}
           ItemSeparatorComponent={Line}
           ListEmptyComponent={
-            <EmptyState title={tLegacy('signal_empty_state_header')} text={tLegacy('signal_get_more_signals')} />
+            hasFailed ? (
+              <LoadFailed
+                onRetry={() => {
+                  setIsLoading(true);
+                  void load();
+                }}
+              />
+            ) : (
+              <EmptyState title={tLegacy('signal_empty_state_header')} text={tLegacy('signal_get_more_signals')} />
+            )
           }
           {...paging}
           onEndReachedThreshold={2.5}
