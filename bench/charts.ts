@@ -32,7 +32,7 @@ async function watchFrames(page: Page, name: string, work: () => Promise<void>) 
   return at(0.5) < MEDIAN_LIMIT && at(1) <= WORST_LIMIT;
 }
 
-const sandbox = await start({ root: process.env.ROOT ?? 'dist' });
+const sandbox = await start({ root: process.env.ROOT ?? 'dist-test' });
 const browser = await chromium.launch({ executablePath: findChromium() });
 try {
   const viewport = { width: 390, height: 844 };

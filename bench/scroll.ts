@@ -51,7 +51,7 @@ async function fillPortfolios(page: Page) {
   for (let copy = 1; copy < 10; copy++) await post(`/${portfolio.id}/duplicate`);
 }
 
-const sandbox = await start({ root: process.env.ROOT ?? 'dist' });
+const sandbox = await start({ root: process.env.ROOT ?? 'dist-test' });
 for (const signal of sandbox.db.all('signal'))
   for (let copy = 1; copy < 6; copy++)
     sandbox.db.put('signal', signal.teamId, { ...signal, id: `${signal.id}-${copy}`, time: signal.time - copy });

@@ -33,7 +33,7 @@ const empty = `${import.meta.dirname}/../dist-empty`;
 if (!existsSync(`${empty}/index.html`))
   execFileSync('expo', ['export', '-p', 'web', '--output-dir', empty], { cwd: `${import.meta.dirname}/empty` });
 
-const servers = [await start({ root: process.env.ROOT ?? 'dist' }), await start({ root: 'dist-empty' })] as const;
+const servers = [await start({ root: process.env.ROOT ?? 'dist-test' }), await start({ root: 'dist-empty' })] as const;
 const browser = await chromium.launch({ executablePath: findChromium() });
 const times: [ours: number[], empty: number[]] = [[], []];
 // In turns, so that other work on the machine slows neither alone.

@@ -6,7 +6,7 @@ type Sandbox = Awaited<ReturnType<typeof start>>;
 /** Each test talks to a sandbox of its own, in memory. */
 export const test = base.extend<{ sandbox: Sandbox }>({
   sandbox: async ({}, use) => {
-    const sandbox = await start({ root: process.env.ROOT ?? 'dist' });
+    const sandbox = await start({ root: process.env.ROOT ?? 'dist-test' });
     await use(sandbox);
     await sandbox.close();
   },

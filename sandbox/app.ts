@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import type { Server } from 'node:http';
+import { networkInterfaces } from 'node:os';
 import { serve, upgradeWebSocket } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
@@ -115,6 +116,12 @@ function createApp(
   return app;
 }
 
+/** Under which a phone in the same network finds this machine. */
+const ownAddress = () =>
+  Object.values(networkInterfaces())
+    .flatMap((addresses) => addresses ?? [])
+    .find(({ family, internal }) => family === 'IPv4' && !internal)?.address ?? 'localhost';
+
 export function start(options: Options = {}) {
   const { port = 0, hostname = '127.0.0.1', file, root, live = false, now = Date.now } = options;
   const db = openDb(file);
@@ -138,15 +145,14 @@ export function start(options: Options = {}) {
   const app = createApp(sandbox, feed, faults, setPrice, root);
   return new Promise<Running>((ready, fail) => {
     const server = serve({ fetch: app.fetch, port, hostname, websocket: { server: sockets } }, (address) => {
-      sandbox.url = process.env.PUBLIC_URL ?? `http://${hostname}:${address.port}`;
+      const host = hostname === '0.0.0.0' ? ownAddress() : hostname;
+      sandbox.url = process.env.PUBLIC_URL ?? `http://${host}:${address.port}`;
       const close = () =>
         new Promise<void>((done) => {
           for (const timer of timers) clearInterval(timer);
           for (const socket of sockets.clients) socket.terminate();
-          server.close(() => {
-            db.close();
-            done();
-          });
+          // Whoever still answers late needs the database: it goes with the last of them.
+          server.close(() => done());
           (server as Server).closeAllConnections();
         });
       ready(Object.assign(sandbox, { feed, faults, setPrice, close }));

@@ -51,7 +51,6 @@ export function openDb(file = ':memory:') {
         throw error;
       }
     },
-    close: () => sql.close(),
   };
 }
 export type Db = ReturnType<typeof openDb>;

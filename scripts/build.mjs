@@ -1,20 +1,22 @@
-// Builds the app for the browser, unless the last build is newer than everything that it is made of.
-import { execFileSync } from 'node:child_process';
+// Builds the app for the browser, unless the last build is newer than everything that it is made of. With "test" it
+// builds for the journeys: they talk to the sandbox, whatever stands in .env.
 import { globSync, statSync } from 'node:fs';
+import { run } from './run.mjs';
+
+const isForTests = process.argv.includes('test');
+const folder = isForTests ? 'dist-test' : 'dist';
 
 const changed = (file) => statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0;
 const sources = [
   'index.ts',
   'app.json',
+  'app.config.js',
   'package-lock.json',
-  '.env',
-  ...globSync('App/**/*', { exclude: (f) => /\.test\.tsx?$/.test(f) }),
+  ...(isForTests ? [] : globSync('.env*')),
+  ...globSync('App/**/*', { exclude: (file) => /\.test\.tsx?$/.test(file) }),
 ];
-const built = changed('dist/index.html');
-
-if (process.argv.includes('--force') || !built || sources.some((file) => changed(file) > built)) {
-  execFileSync('expo', ['export', '-p', 'web'], {
-    stdio: 'inherit',
-    env: { EXPO_PUBLIC_ENV_NAME: 'development', ...process.env },
+const built = changed(`${folder}/index.html`);
+if (!built || sources.some((file) => changed(file) > built))
+  run(`expo export -p web --output-dir ${folder}`, {
+    settings: { EXPO_PUBLIC_ENV_NAME: 'development', ...(isForTests && { EXPO_NO_DOTENV: '1' }) },
   });
-}
