@@ -11,7 +11,7 @@ const searches = (page: Page) => {
   return sent;
 };
 
-test('sorts the markets, finds a coin by a part of its name and opens it', async ({ page }) => {
+test('sorts the markets, finds a coin by a part of its name and opens it', async ({ page, sandbox }) => {
   const sent = searches(page);
   await page.goto('/');
   await page.getByRole('tab', { name: 'Market' }).click();
@@ -26,7 +26,14 @@ test('sorts the markets, finds a coin by a part of its name and opens it', async
   expect(falling).toEqual(falling.toSorted((a, b) => b - a));
   await page.getByRole('button', { name: 'Price' }).click();
   await expect(coins(page).first()).toContainText('-');
+
+  // The answer to the first tap comes after that to the second one.
+  sandbox.faults.push({ match: 'GET /platform/api/v1/coins', kind: 'late', ms: 1000, times: 1 });
+  sent.length = 0;
+  await page.getByRole('button', { name: 'Price' }).click();
+  await expect.poll(() => sent.length).toBe(1);
   await page.getByRole('button', { name: 'Rank' }).click();
+  await expect.poll(() => sent.length).toBe(3);
   await expect(coins(page).first()).toContainText('Bitcoin');
 
   sent.length = 0;

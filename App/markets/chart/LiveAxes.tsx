@@ -9,7 +9,7 @@ import { ChartLabel, roughWidth } from './ChartLabel.tsx';
 import { MovingGroup, MovingPath, matrixProps } from './LiveEntries.tsx';
 import type { LiveSeries } from './liveSeries.ts';
 import { axisFormat, roundTimes } from './scales.ts';
-import type { LivePlot, LiveView } from './useLiveView.ts';
+import { type LivePlot, type LiveView, type Seen, xOf, yOf } from './useLiveView.ts';
 
 interface Props {
   view: LiveView;
@@ -28,11 +28,8 @@ const day = 86_400_000;
 /** A price stands so high over its line. */
 const LABEL_HEIGHT = 14;
 
-/** What is on the screen: place at the left side, points an entry, lowest and highest price. */
-type Seen = [first: number, step: number, low: number, high: number];
-
 /** The newest entries that lie under the texts at the right side, from their highest to their lowest price. */
-function busyPrices({ view, plot, series }: Props, [first, step]: Seen, width: number) {
+function busyPrices({ view, plot, series }: Props, { first, step }: Seen, width: number) {
   const newest = view.newest.get();
   const prices: [high: number, low: number][] = [];
   for (let x = newest.x; x > newest.x - 5; x -= 1) {
@@ -53,7 +50,7 @@ function useLabels(props: Props): Labels {
   const latest = useRef<Seen>(undefined);
 
   const namePrices = (seen: Seen): Pick<Labels, 'lines' | 'prices'> => {
-    const [, , low, high] = seen;
+    const { low, high } = seen;
     const lines = ticks(low, high, 5);
     const format = axisFormat(lines, formatNumber);
     const prices = lines.map((value) => ({ value, text: format(value) }));
@@ -62,7 +59,7 @@ function useLabels(props: Props): Labels {
     const free = prices.filter(({ value }) => !busy.some(([top, bottom]) => top > value && bottom < value + room));
     return { lines, prices: free.length > 1 ? free : prices };
   };
-  const nameTimes = ([first, step]: Seen): Labels['times'] => {
+  const nameTimes = ({ first, step }: Seen): Labels['times'] => {
     const { start, times } = series;
     const from = Math.max(0, Math.ceil(first - start));
     const to = Math.min(times.length - 1, Math.floor(first - start + plot.width / step));
@@ -83,16 +80,16 @@ function useLabels(props: Props): Labels {
   };
   const renew = () => {
     timer.current = undefined;
-    const seen = latest.current ?? [view.first.get(), view.step.get(), view.low.get(), view.high.get()];
+    const seen = latest.current ?? view.seen.get();
     setLabels({ ...namePrices(seen), times: nameTimes(seen) });
   };
   const ask = (seen: Seen) => {
     latest.current = seen;
     timer.current ??= setTimeout(renew, 100);
   };
-  const { first, step, low, high } = view;
+  const { seen: shown } = view;
   useAnimatedReaction(
-    (): Seen => [first.get(), step.get(), low.get(), high.get()],
+    () => shown.get(),
     (seen) => {
       scheduleOnRN(ask, seen);
     },
@@ -109,9 +106,11 @@ function useLabels(props: Props): Labels {
 export function LiveAxes({ children, ...props }: Props & { children: ReactNode }) {
   const { view, plot, colors } = props;
   const { lines, prices, times } = useLabels(props);
-  const { width } = plot;
-  const { yOf } = view;
-  const grid = useAnimatedProps(() => ({ d: lines.map((value) => `M0 ${yOf(value)}H${width}`).join('') }));
+  const { seen } = view;
+  const grid = useAnimatedProps(() => {
+    const now = seen.get();
+    return { d: lines.map((value) => `M0 ${yOf(value, now, plot)}H${plot.width}`).join('') };
+  });
   return (
     <>
       <MovingPath animatedProps={grid} stroke={colors.rules} strokeWidth={0.5} />
@@ -130,9 +129,9 @@ const look = { fontFamily: fontFamily.medium, fontSize: 10 };
 
 function PriceLabel({ view, plot, colors, value, text }: Props & { value: number; text: string }) {
   const { width, top, bottom } = plot;
-  const { yOf } = view;
+  const { seen } = view;
   const place = useAnimatedProps(() => {
-    const y = yOf(value);
+    const y = yOf(value, seen.get(), plot);
     return { ...matrixProps([1, 0, 0, 1, width - 8, y - 4]), opacity: y < top || y > bottom ? 0 : 1 };
   });
   return (
@@ -146,9 +145,9 @@ function PriceLabel({ view, plot, colors, value, text }: Props & { value: number
 
 function TimeLabel({ view, plot, colors, x, text }: Props & { x: number; text: string }) {
   const { width, bottom } = plot;
-  const { xOf } = view;
+  const { seen } = view;
   const place = useAnimatedProps(() => {
-    const at = xOf(x);
+    const at = xOf(x, seen.get());
     // Gone before a side cuts it off.
     const clear = Math.min(at, width - at) - 20;
     return { ...matrixProps([1, 0, 0, 1, at, bottom + 14]), opacity: Math.min(1, Math.max(0, clear / 8)) };

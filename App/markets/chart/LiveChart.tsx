@@ -9,7 +9,7 @@ import { useLayout } from '../../ui/utils/useLayout.ts';
 import { LiveAxes } from './LiveAxes.tsx';
 import { LiveEntries, MovingPath } from './LiveEntries.tsx';
 import type { LiveSeries, NewestEntry } from './liveSeries.ts';
-import { type LiveGesture, type LivePlot, type LiveView, useLiveView } from './useLiveView.ts';
+import { type LiveGesture, type LivePlot, type LiveView, useLiveView, xOf, yOf } from './useLiveView.ts';
 
 interface Props {
   series: LiveSeries;
@@ -62,12 +62,12 @@ function SizedChart({ width, height, ...props }: Props & { width: number; height
   };
   const { onTouch, onGestureEnd, onNearStart } = props;
   const view = useLiveView({ series, newest, plot, most, onTouch, onGestureEnd, onNearStart, onMark: mark });
-  const { marked: place, xOf, yOf, priceAt } = view;
-  const { top, bottom } = plot;
+  const { marked: place, markedPrice, seen } = view;
   const cross = useAnimatedProps(() => {
     const x = place.get();
     if (Number.isNaN(x)) return { d: 'M0 0' };
-    return { d: `M${xOf(x)} ${top}V${bottom}M0 ${yOf(priceAt(x))}H${width}` };
+    const now = seen.get();
+    return { d: `M${xOf(x, now)} ${plot.top}V${plot.bottom}M0 ${yOf(markedPrice.get(), now, plot)}H${width}` };
   });
   return (
     <GestureDetector gesture={view.gesture}>
@@ -80,21 +80,21 @@ function SizedChart({ width, height, ...props }: Props & { width: number; height
             <MovingPath animatedProps={cross} stroke={colors.foreground} strokeDasharray="4 4" fill="none" />
           </Svg>
         </View>
-        {marked && <Marker view={view} width={width} text={marked.text} />}
+        {marked && <Marker view={view} plot={plot} text={marked.text} />}
       </View>
     </GestureDetector>
   );
 }
 
-function Marker({ view, width, text }: { view: LiveView; width: number; text: string }) {
+function Marker({ view, plot, text }: { view: LiveView; plot: LivePlot; text: string }) {
   const { background, foreground } = useThemeColors();
   const [layout, onLayout] = useLayout();
   const own = layout ?? { width: 0, height: 0 };
-  const { marked, xOf, yOf, priceAt } = view;
+  const { marked, markedPrice, seen } = view;
   const place = useAnimatedStyle(() => {
-    const x = marked.get();
-    const left = Math.max(4, Math.min(width - own.width - 4, xOf(x) - own.width / 2));
-    const top = Math.max(0, yOf(priceAt(x)) - own.height - 12);
+    const now = seen.get();
+    const left = Math.max(4, Math.min(plot.width - own.width - 4, xOf(marked.get(), now) - own.width / 2));
+    const top = Math.max(0, yOf(markedPrice.get(), now, plot) - own.height - 12);
     return { opacity: own.width ? 1 : 0, transform: [{ translateX: left || 0 }, { translateY: top || 0 }] };
   });
   return (

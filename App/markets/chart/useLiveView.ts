@@ -37,6 +37,25 @@ interface Options {
   onNearStart: () => void;
 }
 
+/** What is on the screen: the place at the left side, points an entry, lowest and highest price. */
+export interface Seen {
+  first: number;
+  step: number;
+  low: number;
+  high: number;
+}
+
+// An animation follows the shared values that it names itself, not those behind a function that it calls: so these take
+// what is seen, and read nothing.
+export const xOf = (x: number, { first, step }: Seen) => {
+  'worklet';
+  return (x - first) * step;
+};
+export const yOf = (price: number, { low, high }: Seen, { top, bottom }: LivePlot) => {
+  'worklet';
+  return top + ((high - price) / (high - low)) * (bottom - top);
+};
+
 const LEAST = 10;
 /** Places that can be pulled free right of the newest entry. */
 const FREE = 5;
@@ -75,27 +94,24 @@ export function useLiveView(options: Options) {
     },
   );
 
-  const yOf = (price: number) => {
-    'worklet';
-    return top + ((high.get() - price) / (high.get() - low.get())) * (bottom - top);
-  };
-  const xOf = (x: number) => {
-    'worklet';
-    return (x - first.get()) * step.get();
-  };
-  const priceAt = (x: number) => {
-    'worklet';
-    const { start, closes } = data.get();
-    return x === newest.get().x ? newest.get().close : (closes[x - start] ?? 0);
-  };
+  const seen = useDerivedValue(
+    (): Seen => ({ first: first.get(), step: step.get(), low: low.get(), high: high.get() }),
+  );
   const priceMatrix = useDerivedValue(() => {
+    const now = seen.get();
     const unit = data.get().priceUnit;
-    const perPrice = (bottom - top) / (high.get() - low.get());
-    return [step.get(), 0, 0, -perPrice * priceScale(unit), xOf(0), yOf(unit)];
+    const perPrice = (bottom - top) / (now.high - now.low);
+    return [now.step, 0, 0, -perPrice * priceScale(unit), xOf(0, now), yOf(unit, now, plot)];
   });
   const volumeMatrix = useDerivedValue(() => {
+    const now = seen.get();
     const tallest = (bottom - top) * volumeShare;
-    return [step.get(), 0, 0, (-tallest * data.get().volumeUnit) / volume.get(), xOf(0), bottom];
+    return [now.step, 0, 0, (-tallest * data.get().volumeUnit) / volume.get(), xOf(0, now), bottom];
+  });
+  const markedPrice = useDerivedValue(() => {
+    const x = marked.get();
+    const { start, closes } = data.get();
+    return x === newest.get().x ? newest.get().close : (closes[x - start] ?? 0);
   });
 
   const limits = (): [number, number] => {
@@ -197,16 +213,11 @@ export function useLiveView(options: Options) {
 
   return {
     gesture: useSimultaneousGestures(scroll, zoom, mark),
-    first,
-    step,
-    low,
-    high,
+    seen,
     marked,
+    markedPrice,
     priceMatrix,
     volumeMatrix,
-    xOf,
-    yOf,
-    priceAt,
     newest,
   };
 }

@@ -45,11 +45,17 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
         sort: selectMarketsSortParam(getState()),
       }),
     );
+  const lastAsked = useRef(0);
+  const lastAnswered = useRef(0);
   const debouncedSearch = useDebouncedCallback(
     async () => {
       setShowActivityIndicator(true);
+      const turn = ++lastAsked.current;
       await search();
       setInitialLoading(false);
+      // The list shows the answer that came last. Was that an older one, it no longer fits its term or its order.
+      if (turn < lastAnswered.current) return debouncedSearch();
+      lastAnswered.current = turn;
       setShowActivityIndicator(false);
     },
     250,
