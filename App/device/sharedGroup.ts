@@ -18,7 +18,7 @@ export const SharedGroupStorage = {
     return file?.exists ? JSON.parse(await file.text()) : undefined;
   },
   async setItem(key: string, value: unknown): Promise<void> {
-    fileOf(key)?.write(JSON.stringify(value));
+    await fileOf(key)?.write(JSON.stringify(value));
   },
   async removeItem(key: string): Promise<void> {
     const file = fileOf(key);
