@@ -17,6 +17,7 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { followNewsSources, getNewsSourcesFollowed, unfollowNewsSources } from '../feeds/actions.ts';
 import { selectHasErrored, selectNewsSources } from '../feeds/selectors.ts';
 import type { NewsSource } from '../feeds/types.ts';
+import { ListLine } from '../ListLine.tsx';
 
 const keyOf = ({ id }: NewsSource) => id;
 
@@ -56,8 +57,8 @@ export function NewsSourceSelector() {
           data={sources}
           keyExtractor={keyOf}
           renderItem={({ item }) => <SourceRow source={item} onToggle={() => toggle(item)} />}
-          ItemSeparatorComponent={Line}
-          ListFooterComponent={sources.length ? Line : undefined}
+          ItemSeparatorComponent={ListLine}
+          ListFooterComponent={sources.length ? ListLine : undefined}
           ListEmptyComponent={hasFailed && !loading ? <LoadFailed onRetry={load} /> : undefined}
           refreshControl={<RefreshControl refreshing={pullToRefresh} onRefresh={refresh} tintColor={foreground} />}
         />
@@ -66,12 +67,6 @@ export function NewsSourceSelector() {
     </SafeAreaScreen>
   );
 }
-
-const Line = () => (
-  <View style={styles.line}>
-    <Divider />
-  </View>
-);
 
 function SourceRow({ source, onToggle }: { source: NewsSource; onToggle: () => void }) {
   const { foreground } = useThemeColors();
@@ -87,7 +82,6 @@ function SourceRow({ source, onToggle }: { source: NewsSource; onToggle: () => v
 
 const styles = StyleSheet.create({
   body: { flex: 1 },
-  line: { paddingHorizontal: edge.text },
   row: {
     height: heights.rowWatch,
     flexDirection: 'row',

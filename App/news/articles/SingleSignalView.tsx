@@ -1,7 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { SINGLE_SIGNAL_VIEW_KEY } from '../../core/analytics/events.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
@@ -10,10 +10,10 @@ import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { Divider } from '../../ui/rows/Divider.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { edge } from '../../ui/theme/space.ts';
 import { isRefusal } from '../isRefusal.ts';
+import { ListLine } from '../ListLine.tsx';
 import { SignalFeedSkeleton } from '../signalItem/SignalFeedSkeleton.tsx';
 import { SignalItem } from '../signalItem/SignalItem.tsx';
 import { getSignalEventProperties } from '../signalItem/signalEvent.ts';
@@ -53,7 +53,7 @@ export function SingleSignalView() {
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title={result ? tLegacy('signal_title') : t('loading...')} />
       <ScrollView bounces={false} overScrollMode="never">
-        <Line />
+        <ListLine />
         {!result && <SignalFeedSkeleton />}
         {result === 'failed' && <LoadFailed onRetry={retry} />}
         {(result === 'refused' || (result === 'found' && !signal)) && (
@@ -68,18 +68,10 @@ export function SingleSignalView() {
               navigation={navigation}
               inset={edge.text}
             />
-            <Line />
+            <ListLine />
           </>
         )}
       </ScrollView>
     </SafeAreaScreen>
   );
 }
-
-const Line = () => (
-  <View style={styles.line}>
-    <Divider />
-  </View>
-);
-
-const styles = StyleSheet.create({ line: { paddingHorizontal: edge.text } });

@@ -19,16 +19,20 @@ const HOUR = 3_600_000;
 /** By which the clocks of phone and server may differ. */
 const CLOCK_DIFFERENCE = 300_000;
 
-/** What is kept from one attempt to the next: one that nobody answered may have been posted all the same. */
-export interface Attempts {
-  unanswered?: { draft: Draft; startedAt: number };
-  /** Found out since. */
+interface Attempt {
+  draft: Draft;
+  startedAt: number;
+  /** Found out since: it was posted. */
   postedId?: string;
+}
+/** Kept from one attempt to the next: what nobody answered may have been posted all the same. */
+export interface Attempts {
+  unanswered?: Attempt;
 }
 
 /** The id of the signal that an unanswered attempt has posted; null when there is none, nothing when nobody can tell. */
 const findPosted =
-  ({ draft, startedAt }: NonNullable<Attempts['unanswered']>): Thunk<Promise<string | null | undefined>> =>
+  ({ draft, startedAt }: Attempt): Thunk<Promise<string | null | undefined>> =>
   async (dispatch, getState) => {
     const { selectedTeamId: teamId, selectedAuthorId, signalText } = draft;
     const { error } = await dispatch(getSignalTeamSignals({ teamId }));
@@ -75,12 +79,13 @@ const postPoll =
 export const postSignal =
   (draft: Draft, attempts: Attempts): Thunk<Promise<string | undefined>> =>
   async (dispatch) => {
-    const { unanswered, postedId: knownId } = attempts;
+    const { unanswered } = attempts;
     if (unanswered && isSame(getFixedFields(unanswered.draft), getFixedFields(draft))) {
+      const knownId = unanswered.postedId;
       const postedId = knownId ?? (await dispatch(findPosted(unanswered)));
       if (postedId === undefined) return undefined;
       if (postedId !== null) {
-        attempts.postedId = postedId;
+        unanswered.postedId = postedId;
         const fields = getChangeableFields(draft);
         if (!knownId && isSame(fields, getChangeableFields(unanswered.draft))) return postedId;
         const { error } = await dispatch(updateSignal({ id: postedId, ...fields }));

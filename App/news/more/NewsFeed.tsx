@@ -8,13 +8,13 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { Divider } from '../../ui/rows/Divider.tsx';
-import { edge, space } from '../../ui/theme/space.ts';
+import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { usePaging } from '../../ui/utils/usePaging.ts';
 import { getNewsFeed, loadMoreNews } from '../feeds/actions.ts';
 import { selectNewsFeed, selectNewsFeedCursor } from '../feeds/selectors.ts';
 import type { Article } from '../feeds/types.ts';
+import { ListLine } from '../ListLine.tsx';
 import { isLarge } from './isLarge.ts';
 import { NewsFeedSkeleton } from './NewsFeedSkeleton.tsx';
 import { NewsItem } from './NewsItem.tsx';
@@ -23,14 +23,6 @@ const renderItem = ({ item, index }: { item: Article; index: number }) => (
   <NewsItem item={item} largeImage={isLarge(item, index)} />
 );
 const keyOf = (item: Article, index: number) => `${index}-${item.id || '_'}`;
-
-function Line() {
-  return (
-    <View style={styles.line}>
-      <Divider />
-    </View>
-  );
-}
 
 export function NewsFeed() {
   const dispatch = useAppDispatch();
@@ -73,7 +65,7 @@ export function NewsFeed() {
       data={feed}
       renderItem={renderItem}
       keyExtractor={keyOf}
-      ItemSeparatorComponent={Line}
+      ItemSeparatorComponent={ListLine}
       ListEmptyComponent={<EmptyState title={tLegacy('nothing_to_see')} text={tLegacy('no_news_sources_selected')} />}
       initialNumToRender={8}
       windowSize={20}
@@ -90,5 +82,4 @@ export function NewsFeed() {
 const styles = StyleSheet.create({
   // Above the first row there is room enough already.
   page: { marginTop: -space[16] },
-  line: { paddingHorizontal: edge.text },
 });

@@ -10,10 +10,10 @@ import { RefreshControl } from '../../device/RefreshControl';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { Divider } from '../../ui/rows/Divider.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { usePaging } from '../../ui/utils/usePaging.ts';
+import { ListLine } from '../ListLine.tsx';
 import { getNextSignals, getSignals, resetSignalUnreadCount } from '../signals/actions.ts';
 import { selectSignalFeed, selectSignalFeedHasMore } from '../signals/selectors.ts';
 import type { Signal } from '../signals/types.ts';
@@ -26,12 +26,6 @@ const keyOf = ({ id }: Signal, index: number) => `${index}-${id}`;
 const renderItem = (row: { item: Signal; analyticsSourceKey: string }) => (
   <SignalItem item={row.item} analyticsSourceKey={row.analyticsSourceKey} enableNavigateToCoinView inset={edge.text} />
 );
-const Line = () => (
-  <View style={styles.line}>
-    <Divider />
-  </View>
-);
-
 /** What the teams behind the user's coins write. */
 export function SignalsFeed() {
   const dispatch = useAppDispatch();
@@ -79,7 +73,7 @@ export function SignalsFeed() {
           data={signals}
           keyExtractor={keyOf}
           renderItem={renderItem}
-          ItemSeparatorComponent={Line}
+          ItemSeparatorComponent={ListLine}
           ListEmptyComponent={
             hasFailed ? (
               <LoadFailed
@@ -108,5 +102,4 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   // Above the first row there is room enough already; below the last one, the button stands.
   content: { marginTop: -space[16], paddingBottom: 88 },
-  line: { paddingHorizontal: edge.text },
 });
