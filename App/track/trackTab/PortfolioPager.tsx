@@ -17,7 +17,7 @@ import { appEvents } from '../../shell/open/events.ts';
 import { withScrollToTop } from '../../ui/utils/withScrollToTop.tsx';
 import { getCoinWatches } from '../coinWatches/actions.ts';
 import { setSelectedPortfolioId } from '../portfolios/actions.ts';
-import { selectHasErrored, selectPortfolioIds, selectSelectedPortfolioId } from '../portfolios/selectors.ts';
+import { selectPortfolioIds, selectSelectedPortfolioId } from '../portfolios/selectors.ts';
 import { AddCoinFAB } from './AddCoinFAB.tsx';
 import { CreatePortfolioCard } from './CreatePortfolioCard.tsx';
 import { portfolioPadding, portfolioWidth } from './layout.ts';
@@ -36,7 +36,6 @@ function Pager({ nftEnabled, scrollRef }: Props) {
   const dispatch = useAppDispatch();
   const portfolioIds = useAppSelector(selectPortfolioIds);
   const selectedId = useAppSelector(selectSelectedPortfolioId);
-  const haveErrored = useAppSelector(selectHasErrored);
   const isFocused = useIsFocused();
   const { width } = useWindowDimensions();
 
@@ -113,15 +112,12 @@ function Pager({ nftEnabled, scrollRef }: Props) {
   useEffect(() => follow(), [portfolioIds, selectedId]);
 
   const markSelected = useEffectEvent(() => setLoadingId(selectedId));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with each new list.
   useEffect(() => {
     markSelected();
-    if (!portfolioIds.length) return;
     const timer = setTimeout(() => setLoadingId(''), 500);
     return () => clearTimeout(timer);
   }, [portfolioIds]);
-  useEffect(() => {
-    if (haveErrored) setLoadingId('');
-  }, [haveErrored]);
 
   const show = useEffectEvent((portfolioId: string) => {
     const index = portfolioIds.indexOf(portfolioId);
