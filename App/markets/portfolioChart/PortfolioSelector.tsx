@@ -4,6 +4,7 @@ import { type Insets, StyleSheet, View } from 'react-native';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { appEvents } from '../../shell/open/events.ts';
 import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
+import { useUnopenedPortfolios } from '../../track/portfolios/hooks.ts';
 import {
   selectPortfolioIds,
   selectPortfolioNameByIdThunk,
@@ -28,6 +29,7 @@ export function PortfolioSelector({ children, hitSlop, showBackButton = true, sh
   const navigation = useNavigation<{ navigate: (name: string, params: object) => void }>();
   const { dispatch, getState } = useAppStore();
   const { tLegacy } = useLocale();
+  useUnopenedPortfolios();
   const open = useDebouncedCallback(() => {
     const params: SelectionSheetParams<string> = {
       title: tLegacy('select_portfolio'),
