@@ -77,6 +77,8 @@ export function useLiveView(options: Options) {
   /** The x under the finger, or not a number. */
   const marked = useSharedValue(Number.NaN);
   const began = useSharedValue({ step: 0, place: 0 });
+  /** One finger either moves the chart or points at an entry, whichever it began with. */
+  const isScrolling = useSharedValue(false);
 
   const extent = useDerivedValue(() =>
     extentOf(data.get(), newest.get(), first.get(), first.get() + width / step.get()),
@@ -156,14 +158,16 @@ export function useLiveView(options: Options) {
     onActivate: () => {
       'worklet';
       began.set({ step: step.get(), place: first.get() });
+      isScrolling.set(Number.isNaN(marked.get()));
     },
     onUpdate: ({ translationX }) => {
       'worklet';
-      if (Number.isNaN(marked.get())) moveTo(began.get().place - translationX / step.get());
+      if (isScrolling.get()) moveTo(began.get().place - translationX / step.get());
     },
     onDeactivate: ({ velocityX }) => {
       'worklet';
-      if (!Number.isNaN(marked.get())) return;
+      if (!isScrolling.get()) return;
+      isScrolling.set(false);
       first.set(withDecay({ velocity: -velocityX / step.get(), deceleration: DECELERATION, clamp: limits() }));
       scheduleOnRN(onGestureEnd, 'scroll');
     },
@@ -197,14 +201,15 @@ export function useLiveView(options: Options) {
     shouldCancelWhenOutside: false,
     onActivate: ({ x }) => {
       'worklet';
-      markAt(x);
+      if (!isScrolling.get()) markAt(x);
     },
     onUpdate: ({ x }) => {
       'worklet';
-      markAt(x);
+      if (!Number.isNaN(marked.get())) markAt(x);
     },
     onDeactivate: () => {
       'worklet';
+      if (Number.isNaN(marked.get())) return;
       marked.set(Number.NaN);
       scheduleOnRN(onMark, undefined);
       scheduleOnRN(onGestureEnd, 'marker');

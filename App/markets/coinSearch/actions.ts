@@ -38,51 +38,23 @@ interface CoinsQuery {
   sort?: string;
 }
 
-export const searchCoins = ({
-  cursor,
-  exchangeId,
-  isFiat,
-  limit,
-  location,
-  minVolume24h,
-  portfolioId,
-  searchTerm,
-  sort,
-}: CoinsQuery & { searchTerm?: string }) =>
+export const searchCoins = ({ location, sort, ...filters }: CoinsQuery & { searchTerm?: string }) =>
   createPlatformRSAA<FoundCoins>({
     endpoint: '/api/v1/coins',
-    query: {
-      cursor,
-      exchangeId,
-      isFiat,
-      limit,
-      minVolume24h,
-      portfolioId,
-      searchTerm,
-      sort: getUpdatedSearchCoinsSortParam(sort),
-    },
+    query: { ...filters, sort: getUpdatedSearchCoinsSortParam(sort) },
     types: [
       types.SEARCH_REQUEST,
       normalizeRSAASuccessType(
         types.SEARCH_SUCCESS,
         { results: coinList },
-        { requestParams: { location, searchTerm } },
+        { requestParams: { location, searchTerm: filters.searchTerm } },
       ),
       types.SEARCH_FAILURE,
     ],
   });
 
 /** The next page of a place's list, always with the place's own search term. */
-export const loadMoreResults = ({
-  cursor,
-  exchangeId,
-  isFiat,
-  limit,
-  location,
-  minVolume24h,
-  portfolioId,
-  sort,
-}: CoinsQuery) => {
+export const loadMoreResults = ({ cursor, location, sort, ...filters }: CoinsQuery) => {
   let continues: Coin[] | undefined;
   return createPlatformRSAA<FoundCoins>({
     endpoint: '/api/v1/coins',
@@ -90,12 +62,8 @@ export const loadMoreResults = ({
       const place = location && state.coinSearch[location];
       continues = place?.results;
       return {
+        ...filters,
         cursor: cursor ?? place?.cursor.next ?? undefined,
-        exchangeId,
-        isFiat,
-        limit,
-        minVolume24h,
-        portfolioId,
         searchTerm: place?.searchTerm,
         sort: getUpdatedSearchCoinsSortParam(sort),
       };

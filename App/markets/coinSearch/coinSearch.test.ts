@@ -19,17 +19,17 @@ test.each([
 });
 
 test('a search replaces its place, and pages follow with its own term', async () => {
-  const addresses: string[] = [];
+  const queries: object[] = [];
   const pages = [pageOf('p2', 'btc', 'bch'), pageOf(undefined, 'bsv')];
   const { dispatch, getState } = createTestStore(async (address) => {
-    addresses.push(address.replace(/.*\?/, ''));
+    queries.push(Object.fromEntries(new URL(address).searchParams));
     return answer(pages.shift());
   });
   await dispatch(searchCoins({ location: 'markets', searchTerm: 'b', minVolume24h: null, sort: 'RANK:ASC' }));
   await dispatch(loadMoreResults({ location: 'markets', minVolume24h: 50000 }));
-  expect(addresses).toEqual([
-    'minVolume24h=&searchTerm=b&sort=RANK%3AASC%2CNAME%3AASC',
-    'cursor=p2&minVolume24h=50000&searchTerm=b',
+  expect(queries).toEqual([
+    { minVolume24h: '', searchTerm: 'b', sort: 'RANK:ASC,NAME:ASC' },
+    { cursor: 'p2', minVolume24h: '50000', searchTerm: 'b' },
   ]);
   expect(selectCoinSearchMarkets(getState())).toMatchObject({
     searchTerm: 'b',

@@ -30,7 +30,7 @@ export interface SearchPlace {
   results: Coin[];
 }
 
-export interface MarketFigures {
+interface MarketFigures {
   totalMarketCap?: number;
   totalVolume24h?: number;
   /** In percent, 0 to 100. */

@@ -22,44 +22,13 @@ interface PageQuery {
 }
 
 /** One page of the exchange picker. With `allExchanges` the coin does not narrow the list. */
-export const getExchanges = ({
-  allExchanges = false,
-  baseCoinId,
-  cursor,
-  coinSymbols,
-  coinId,
-  includeDisabledSymbols,
-  includeEnabledSymbols,
-  limit,
-  searchTerm,
-}: ExchangesQuery) =>
+export const getExchanges = ({ allExchanges = false, baseCoinId, coinId, ...filters }: ExchangesQuery) =>
   createPlatformRSAA<Page<Exchange>>({
     endpoint: '/api/v1/exchanges',
-    query: {
-      cursor,
-      coinSymbols,
-      coinIds: allExchanges ? undefined : coinId,
-      includeDisabledSymbols,
-      includeEnabledSymbols,
-      searchTerm,
-      limit,
-      baseCoinIds: baseCoinId,
-    },
+    query: { ...filters, coinIds: allExchanges ? undefined : coinId, baseCoinIds: baseCoinId },
     types: [
       types.GET_EXCHANGES_REQUEST,
-      mergeRSAASuccessType(types.GET_EXCHANGES_SUCCESS, {
-        query: {
-          allExchanges,
-          baseCoinId,
-          cursor,
-          coinSymbols,
-          coinId,
-          includeDisabledSymbols,
-          includeEnabledSymbols,
-          limit,
-          searchTerm,
-        },
-      }),
+      mergeRSAASuccessType(types.GET_EXCHANGES_SUCCESS, { query: { ...filters, allExchanges, baseCoinId, coinId } }),
       types.GET_EXCHANGES_FAILURE,
     ],
   });

@@ -1,7 +1,7 @@
 import { createReducer } from '../../core/createReducer.ts';
 import { types } from './types.ts';
 
-export type PingTimer = ReturnType<typeof setTimeout>;
+type PingTimer = ReturnType<typeof setTimeout>;
 /** Resolves to the open socket, or to nothing when the connection closed before it opened. */
 export type PendingSocket = Promise<WebSocket | undefined>;
 
