@@ -40,6 +40,8 @@ export const syncExchangeTransactions = ({
       ),
       { type: types.SYNC_TRANSACTIONS_FAILURE, meta: { connectionId, portfolioId } },
     ],
+    // No server could give the keys back.
+    isStoredFirst: true,
   });
 };
 

@@ -2,7 +2,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { answer, createTestStore } from '../../core/store/createTestStore.ts';
 import { REHYDRATE } from '../../core/store/persistence.ts';
 import { types as portfolios } from '../portfolios/types.ts';
-import { syncExchangeTransactions, verifyTrading } from './actions.ts';
+import {
+  removeAllIntegrations,
+  removeExchangeIntegration,
+  syncExchangeTransactions,
+  verifyTrading,
+} from './actions.ts';
 import {
   selectAllExchangeIntegrations,
   selectConnectionsByPortfolioThunk,
@@ -72,6 +77,20 @@ test('a portfolio that is gone leaves the connection, and the keys go with the l
   expect(portfolioIds()).toEqual(['q']);
   await dispatch(syncExchangeTransactions(syncOf({ portfolioId: 'q' })));
   expect(portfolioIds()).toBeUndefined();
+});
+
+test.each([
+  ['one', () => removeExchangeIntegration({ connectionId: '7' })],
+  ['all', removeAllIntegrations],
+])('keys that were removed with %s do not come back with a late answer', async (_name, remove) => {
+  const { dispatch, getState } = createTestStore(async () => answer({}));
+  await dispatch(syncExchangeTransactions(syncOf()));
+  const late = dispatch(syncExchangeTransactions(syncOf()));
+  dispatch(remove());
+  await late;
+  expect(getState().exchangeIntegrations).toMatchObject({ connections: {}, isLoading: false });
+  await dispatch(syncExchangeTransactions(syncOf({ connectionId: '8' })));
+  expect(Object.keys(getState().exchangeIntegrations.connections)).toEqual(['8']);
 });
 
 test('connections are listed by id or by name, and outlive their portfolios and a restart', async () => {

@@ -11,9 +11,11 @@ export interface State {
   connections: Record<string, ExchangeConnection>;
   hasErrored: boolean;
   isLoading: boolean;
+  /** Removed since the app started: the late answer to a sync must not bring their keys back. */
+  removedIds: string[];
 }
 
-export const initialState: State = { connections: {}, hasErrored: false, isLoading: false };
+export const initialState: State = { connections: {}, hasErrored: false, isLoading: false, removedIds: [] };
 
 const loaded = { isLoading: false, hasErrored: false };
 const start = (state: State): State => ({ ...state, isLoading: true, hasErrored: false });
@@ -43,6 +45,7 @@ const removePortfolio = (state: State, connectionId: string, portfolioId: string
 /** The first success stores a connection. Later ones renew it, save for what was chosen about its first import. */
 function store(state: State, { payload, meta }: Action): State {
   const params: Omit<SyncParams, 'portfolioId'> & { portfolioId?: string } = payload.requestParams;
+  if (state.removedIds.includes(params.connectionId)) return { ...state, ...loaded };
   const held = state.connections[params.connectionId];
   const { importPastTransactions, removeExistingTransactions } = held ?? params;
   const connection: ExchangeConnection = {
@@ -59,7 +62,7 @@ function store(state: State, { payload, meta }: Action): State {
     importPastTransactions: Boolean(importPastTransactions),
     removeExistingTransactions: Boolean(removeExistingTransactions),
   };
-  return { connections: { ...state.connections, [connection.id]: connection }, ...loaded };
+  return { ...state, connections: { ...state.connections, [connection.id]: connection }, ...loaded };
 }
 
 /** 404: the portfolio is gone, and with the last one the connection and its keys. */
@@ -74,7 +77,7 @@ function fail(state: State, { payload, meta }: Action): State {
 export const reducer = createReducer<State>(initialState, {
   // What was under way when the app ended is over.
   [REHYDRATE]: (state, { key, payload }) =>
-    key === 'secureRoot' && payload ? { ...state, ...payload, ...loaded } : state,
+    key === 'secureRoot' && payload ? { ...state, ...payload, ...loaded, removedIds: [] } : state,
   [settings.REFRESH_DEVICE]: (state) => ({ ...state, ...loaded }),
   [portfolios.DELETE_PORTFOLIO_SUCCESS]: (state, { payload }) =>
     Object.keys(state.connections).reduce((left, id) => removePortfolio(left, id, payload.id), state),
@@ -86,8 +89,14 @@ export const reducer = createReducer<State>(initialState, {
   [types.SYNC_TRANSACTIONS_FAILURE]: fail,
   [types.VERIFY_TRADING_FAILURE]: (state) => ({ ...state, isLoading: false, hasErrored: true }),
 
-  [types.REMOVE_ALL_INTEGRATIONS]: () => initialState,
-  [types.REMOVE_INTEGRATION]: (state, { payload }) => remove(state, payload.connectionId),
+  [types.REMOVE_ALL_INTEGRATIONS]: ({ connections, removedIds }) => ({
+    ...initialState,
+    removedIds: concatUniq(removedIds, Object.keys(connections)),
+  }),
+  [types.REMOVE_INTEGRATION]: (state, { payload: { connectionId } }) => ({
+    ...remove(state, connectionId),
+    removedIds: concatUniq(state.removedIds, [connectionId]),
+  }),
   [types.REMOVE_INTEGRATION_PORTFOLIOS]: (state, { payload }) => setPortfolios(state, payload.connectionId, []),
   [types.REMOVE_PORTFOLIO_FROM_INTEGRATION]: (state, { payload }) =>
     removePortfolio(state, payload.connectionId, payload.portfolioId),
