@@ -1,0 +1,39 @@
+import { act, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import type { Store } from 'redux';
+import { expect, test } from 'vitest';
+import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { coinOf, portfolioOf, portfoliosArrived } from '../../track/coinWatches/testing.ts';
+import { GlobalMarketHeader } from './GlobalMarketHeader.tsx';
+
+test('the figures never stand under the sign of a currency that they are not in', async () => {
+  const caps: Record<string, number> = { USD: 2.45e12, JPY: 385e12 };
+  let send = () => {};
+  const store = createTestStore(
+    (address) =>
+      new Promise((resolve) => {
+        const totalMarketCap = caps[new URL(address).searchParams.get('fiat') ?? ''];
+        send = () => resolve(answer({ current: { totalMarketCap } }));
+      }),
+  );
+  const header = (currencySign: string) => (
+    <Provider store={store as unknown as Store}>
+      <GlobalMarketHeader
+        displayCoin={coinOf('fiat', { fiat: true, currencySign })}
+        fiatToExchangeCurrencyRate={1}
+        toggleBitcoinPrices={() => {}}
+      />
+    </Provider>
+  );
+  const arrive = () => act(() => new Promise((done) => setTimeout(() => done(send()), 200)));
+
+  const { rerender } = render(header('$'));
+  await arrive();
+  expect(await screen.findByText('$2.45T')).toBeDefined();
+
+  act(() => void store.dispatch(portfoliosArrived(portfolioOf('mine', { defaultFiatCoin: coinOf('jpy') }))));
+  rerender(header('¥'));
+  expect(screen.queryByText(/¥/)).toBeNull();
+  await arrive();
+  expect(await screen.findByText('¥385.00T')).toBeDefined();
+});
