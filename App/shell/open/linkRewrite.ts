@@ -1,4 +1,5 @@
 import { environment } from '../../core/environment.ts';
+import segments from './webLinks.json' with { type: 'json' };
 
 export type Pairs = Record<string, string>;
 
@@ -36,10 +37,8 @@ export const encodeDeepLink = (link: string) => link.replaceAll('&', '%26');
 
 const escapeForPattern = (literal: string) => literal.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-const segments =
-  'coin|reset-withdrawal-password|support-codes|deposit-confirmation|support|team|nfts|nuvei-success|nuvei-failed|nuvei-pending|trading|user';
 const sites = [environment.dotComUrl, environment.tovraComUrl, environment.tovraUsUrl].map(
-  (site) => new RegExp(`^${escapeForPattern(site)}/(${segments})/?([^?#]*)(\\?[^#]*)?(?:#.*)?$`, 'i'),
+  (site) => new RegExp(`^${escapeForPattern(site)}/(${segments.join('|')})/?([^?#]*)(\\?[^#]*)?(?:#.*)?$`, 'i'),
 );
 
 interface WebLink {
