@@ -34,6 +34,19 @@ test("a coin's chart over the whole screen: live, back in time, and candle by ca
     })
     .toBe(true);
 
+  // The times go along with their candles.
+  const chart = page.getByRole('img', { name: 'Coin chart' }).last();
+  const time = chart.getByText(
+    (await chart
+      .getByText(/^\d\d:00$/)
+      .nth(2)
+      .textContent()) ?? '',
+    { exact: true },
+  );
+  const placeOf = async () => (await time.boundingBox())?.x ?? 0;
+  const place = await placeOf();
+  await touch(page, across(150, 190), 0, () => expect.poll(placeOf).toBeGreaterThan(place + 30));
+
   const older = page.waitForRequest((request) => request.url().includes('cursor='));
   for (let drags = 0; drags < 3; drags += 1) await touch(page, across(30, 380));
   await older;

@@ -152,6 +152,7 @@ export function useLiveView(options: Options) {
     onBegin: () => {
       'worklet';
       cancelAnimation(first);
+      isScrolling.set(false);
       scheduleOnRN(onTouch);
       if (isNearStart()) scheduleOnRN(onNearStart);
     },
@@ -167,7 +168,6 @@ export function useLiveView(options: Options) {
     onDeactivate: ({ velocityX }) => {
       'worklet';
       if (!isScrolling.get()) return;
-      isScrolling.set(false);
       first.set(withDecay({ velocity: -velocityX / step.get(), deceleration: DECELERATION, clamp: limits() }));
       scheduleOnRN(onGestureEnd, 'scroll');
     },
