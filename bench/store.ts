@@ -13,6 +13,7 @@ function startPersistence(store: ReturnType<typeof createStore>, plain: Map<stri
   const persistence = new Persistence<RootState>();
   const bootstrapped = new Promise<void>((resolve) => {
     persistence.start(store, {
+      reducer: rootReducer,
       states: createPersistedStates(createMemoryStorage(plain), createMemoryStorage()),
       notes: createMemoryStorage(),
       onBootstrapped: resolve,

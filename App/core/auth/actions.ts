@@ -80,6 +80,7 @@ export const login = ({ username, password, reCaptchaResponse, action }: Credent
     method: 'POST',
     body: { username, password, reCaptchaResponse, action },
     types: loginTypes,
+    isStoredFirst: true,
   });
 
 export const loginV2 = ({ username, password, reCaptchaResponse, region, action }: Credentials & { region?: Region }) =>
@@ -88,6 +89,7 @@ export const loginV2 = ({ username, password, reCaptchaResponse, region, action 
     method: 'POST',
     body: { username, password, reCaptchaResponse, region, action },
     types: loginTypes,
+    isStoredFirst: true,
   });
 
 export const loginWithTwoFactor = ({ region, tfa }: { region?: Region; tfa: string }) =>
@@ -96,6 +98,7 @@ export const loginWithTwoFactor = ({ region, tfa }: { region?: Region; tfa: stri
     method: 'POST',
     body: { region, tfa },
     types: [types.AUTH_LOGIN_WITH_TFA_REQUEST, types.AUTH_LOGIN_WITH_TFA_SUCCESS, types.AUTH_LOGIN_WITH_TFA_FAILURE],
+    isStoredFirst: true,
   });
 
 const isRefusal = (status: number | undefined) => status === 401 || status === 403;
@@ -113,6 +116,7 @@ const requestLogout = () =>
           isRefusal(response?.status) ? { requestSideEffectOptOutOfDefaultCases: true } : {},
       },
     ],
+    isStoredFirst: true,
   });
 
 let signOutsUnderWay = 0;

@@ -55,7 +55,7 @@ export function requestOf<Table extends Record<string, string>>(
 /** In the meta of a failure: the caller tells of it himself. */
 export const optOut = { requestSideEffectOptOutOfDefaultCases: true } as const;
 
-export interface TovraRequestOptions extends Pick<RequestRecord, 'types'> {
+export interface TovraRequestOptions extends Pick<RequestRecord, 'types' | 'isStoredFirst'> {
   /** The path on the exchange API. Ids in it are encoded by `pathOf`. */
   endpoint: string;
   method?: string;

@@ -1,3 +1,4 @@
+import { persistence } from '../store/persistence.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { UNSENDABLE } from './path.ts';
 import {
@@ -133,7 +134,8 @@ async function run(action: RequestAction, getState: GetState, next: (action: unk
   } catch (error) {
     result = await fail({ name: 'RequestError', message: error instanceof Error ? error.message : String(error) });
   }
-  await handOn(result);
+  if (record.isStoredFirst && !result.error) await persistence.storeFirst(result, () => handOn(result));
+  else await handOn(result);
   return result;
 
   async function fail(payload: FailurePayload): Promise<ResultAction> {

@@ -75,7 +75,7 @@ export function replaceHeaders(headers: Headers, later: Headers): Headers {
   return { ...Object.fromEntries(kept), ...later };
 }
 
-export interface PlatformRequestOptions extends Pick<RequestRecord, 'types'> {
+export interface PlatformRequestOptions extends Pick<RequestRecord, 'types' | 'isStoredFirst'> {
   /** The path on the platform API. Ids in it are encoded by `pathOf`. */
   endpoint: string;
   method?: string;

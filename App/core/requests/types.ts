@@ -36,6 +36,8 @@ export interface RequestRecord {
   types: [TypeDescriptor, TypeDescriptor, TypeDescriptor];
   fetch?: Transport;
   _skipDeviceRegistration?: boolean;
+  /** What its success changes is stored before anybody hears of it: who is told that he is signed in stays so. */
+  isStoredFirst?: boolean;
 }
 
 /** `Answer` is the type of the success payload: what the dispatching code gets to read. */

@@ -36,6 +36,7 @@ async function startApp(phone: Phone, change = (storage: KeyValueStorage, _name:
   const onWriteError = vi.fn();
   const bootstrapped = new Promise<void>((resolve) => {
     persistence.start(store, {
+      reducer: rootReducer,
       states: createPersistedStates(
         change(createMemoryStorage(phone.plain), 'plain'),
         change(createMemoryStorage(phone.encrypted), 'encrypted'),
@@ -51,10 +52,16 @@ async function startApp(phone: Phone, change = (storage: KeyValueStorage, _name:
 }
 type App = Awaited<ReturnType<typeof startApp>>;
 
-const signIn = ({ dispatch }: App, name: string) => {
-  const payload = { accessToken: `${name}’s token`, user: { id: name, tovraToken: `${name}’s exchange token` } };
-  dispatch({ type: authTypes.AUTH_LOGIN_SUCCESS, payload });
-};
+const signInOf = (name: string) => ({
+  type: authTypes.AUTH_LOGIN_SUCCESS,
+  payload: { accessToken: `${name}’s token`, user: { id: name, tovraToken: `${name}’s exchange token` } },
+});
+const signIn = ({ dispatch }: App, name: string) => dispatch(signInOf(name));
+const copyOf = ({ plain, encrypted, notes }: Phone): Phone => ({
+  plain: new Map(plain),
+  encrypted: new Map(encrypted),
+  notes: new Map(notes),
+});
 const summary = ({ getState }: App) => {
   const { auth, settings } = getState();
   return `${auth.accessToken}, ${auth.user?.id}, ${auth.user?.tovraToken}, ${settings.theme}`;
@@ -75,7 +82,7 @@ test('killed at any moment of a write, the app finds the state before or after i
   const phone = await phoneOfAnn();
   const found: string[] = [];
   for (let lastOperation = 0; found.at(-1) !== BOB || lastOperation < 12; lastOperation += 1) {
-    const copy = { plain: new Map(phone.plain), encrypted: new Map(phone.encrypted), notes: new Map(phone.notes) };
+    const copy = copyOf(phone);
     let operations = Number.NEGATIVE_INFINITY;
     const dying = (storage: KeyValueStorage): KeyValueStorage => ({
       ...storage,
@@ -132,10 +139,33 @@ test('what no server could give back is stored at once', async () => {
   app.dispatch(changeAppTheme('night'));
   app.dispatch({ type: 'persist/REHYDRATE', key: 'secureRoot', payload: { connections: { c1: { id: 'c1' } } } });
   await vi.advanceTimersByTimeAsync(5);
-  const killed = { plain: new Map(phone.plain), encrypted: new Map(phone.encrypted), notes: new Map() };
-  const next = await startApp(killed);
+  const next = await startApp(copyOf(phone));
   expect(summary(next)).toBe(BOB);
   expect(next.getState().exchangeIntegrations.connections).toEqual({ c1: { id: 'c1' } });
+});
+
+test('what is stored first is there when the app hears of it, and no older write takes it back', async () => {
+  const phone = await phoneOfAnn();
+  const app = await startApp(phone);
+  app.dispatch(changeAppTheme('night'));
+  let killed = phone;
+  const told = app.persistence.storeFirst(signInOf('Bob'), async () => {
+    killed = copyOf(phone);
+    signIn(app, 'Bob');
+  });
+  await app.persistence.flush();
+  await told;
+  expect(summary(await startApp(killed))).toBe(BOB);
+  expect(summary(await startApp(copyOf(phone)))).toBe(BOB);
+});
+
+test('a storage that hangs does not hold back a sign-in for long', async () => {
+  const app = await startApp(newPhone(), (storage) => ({ ...storage, setItem: () => new Promise(() => {}) }));
+  const tell = vi.fn(async () => undefined);
+  const told = app.persistence.storeFirst(signInOf('Bob'), tell);
+  await vi.advanceTimersByTimeAsync(1000);
+  await told;
+  expect(tell).toHaveBeenCalledOnce();
 });
 
 const older = {

@@ -35,6 +35,8 @@ interface PersistedStore<State> {
 
 export interface PersistenceOptions<State> {
   states: PersistedState<State>[];
+  /** The store's own reducer. */
+  reducer: (state: State, action: Action) => State;
   /** Remembers from one start to the next what could not be read. */
   notes: KeyValueStorage;
   onBootstrapped: () => void;
@@ -57,6 +59,7 @@ const ATTEMPTS = 3;
 const PAUSE = 300;
 const SHORTEST_DELAY = 100;
 const LONGEST_DELAY = 5000;
+const LONGEST_WAIT = 1000;
 
 /** Brings the stored states back into the store, and writes down what changes. */
 export class Persistence<State = unknown> {
@@ -102,6 +105,24 @@ export class Persistence<State = unknown> {
     return this.enqueue(() => this.write());
   }
 
+  /** Stores what an action is going to change, and then hands it on: after a second at the latest, and in any case. */
+  async storeFirst(action: Action, handOn: () => Promise<void>): Promise<void> {
+    const { store, options } = this;
+    if (!store || !options) return handOn();
+    let handedOn: Promise<void> | undefined;
+    const handOnOnce = () => {
+      handedOn ??= handOn();
+      return handedOn;
+    };
+    const stored = this.enqueue(async () => {
+      await this.write(options.reducer(store.getState(), action));
+      // Before the next write, which would find the state as it was.
+      void handOnOnce();
+    });
+    await Promise.race([stored.catch(() => undefined), asyncTimeout(LONGEST_WAIT)]);
+    await handOnOnce();
+  }
+
   /** Removes all that is stored. The next write stores the whole current state. */
   purge(): Promise<void> {
     return this.enqueue(async () => {
@@ -142,13 +163,13 @@ export class Persistence<State = unknown> {
     this.timer ??= setTimeout(() => void this.flush(), this.delay);
   };
 
-  private async write(): Promise<void> {
-    if (!this.store || !this.options) return;
+  private async write(state = this.store?.getState()): Promise<void> {
+    if (!state || !this.options) return;
     const begun = performance.now();
     const pending: [Progress<State>, Stored, Record<string, string>][] = [];
     for (const one of this.progress) {
       if (!one.isRestored || one.isSpared) continue;
-      const parts = one.state.selectParts(this.store.getState());
+      const parts = one.state.selectParts(state);
       try {
         const texts = changedTexts(one, parts);
         if (Object.keys(texts).length) pending.push([one, parts, texts]);

@@ -27,6 +27,7 @@ store.dispatch(enableDeviceRegistrationAwaiting());
 
 try {
   persistence.start(store, {
+    reducer: rootReducer,
     states: createPersistedStates(),
     notes: keyValueStorage,
     onBootstrapped: () => {

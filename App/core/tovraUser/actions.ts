@@ -71,6 +71,7 @@ export const createUser = (fields: {
     }),
     region: fields.region,
     types: requestOf(types, 'CREATE_USER', { success: { region: fields.region }, failure: optOut }),
+    isStoredFirst: true,
   });
 
 /** The sign-in screen tells of everything else, and asks for another captcha where one was refused. */
@@ -106,6 +107,7 @@ export const loginWithTovra = (fields: {
       success: { region: fields.region },
       failure: { requestSideEffect: showRefusedSignIn, ...optOut },
     }),
+    isStoredFirst: true,
   });
 
 export const loginWithTovraMFA = ({ code }: { code: string }) =>
@@ -114,6 +116,7 @@ export const loginWithTovraMFA = ({ code }: { code: string }) =>
     method: 'POST',
     body: { code, deviceId: deviceInfo.uniqueId, persistLogin: true },
     types: requestOf(types, 'LOGIN_WITH_TOVRA_MFA'),
+    isStoredFirst: true,
   });
 
 export const doGoogleLogin = (googleIdToken: string, referralCode?: string) =>
@@ -122,6 +125,7 @@ export const doGoogleLogin = (googleIdToken: string, referralCode?: string) =>
     method: 'POST',
     body: { googleIdToken, deviceId: deviceInfo.uniqueId, referralCode },
     types: requestOf(types, 'DO_GOOGLE_LOGIN'),
+    isStoredFirst: true,
   });
 
 export const doAppleLogin = (fields: { appleIdToken: string; nonce: string; referralCode?: string }) =>
@@ -135,6 +139,7 @@ export const doAppleLogin = (fields: { appleIdToken: string; nonce: string; refe
       referralCode: fields.referralCode,
     },
     types: requestOf(types, 'DO_APPLE_LOGIN'),
+    isStoredFirst: true,
   });
 
 export const getLoginStatus = () =>
@@ -171,6 +176,7 @@ export const logoutTovra = () =>
     endpoint: '/api/logout',
     method: 'POST',
     types: requestOf(types, 'LOGOUT_TOVRA'),
+    isStoredFirst: true,
   });
 
 export const deleteAccount = () =>
