@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectCoinSearchModalResults } from '../../markets/coinSearch/selectors.ts';
 import type { Coin } from '../../markets/coins/types.ts';
-import { selectPortfolioDefaultFiatCoin } from '../portfolios/selectors.ts';
+import { selectFiatCoin } from '../../markets/marketsTab/figures.ts';
 import { useModalCoinSearch } from './useModalCoinSearch.ts';
 import { type PairSelectorProps, usePairSelector } from './usePairSelector.ts';
 
@@ -19,7 +19,7 @@ export function AllBasesSelector({ prependDefaultFiat = false, renderControl, ..
 
   const { open, selectedCoinPair } = usePairSelector(pair, {
     dataSelector: (state: RootState): Coin[] => {
-      const fiat = prependDefaultFiat ? selectPortfolioDefaultFiatCoin(state) : undefined;
+      const fiat = prependDefaultFiat ? selectFiatCoin(state) : undefined;
       const first = fiat && fiat.id !== pair.coinId ? [fiat] : [];
       return [
         ...first,

@@ -8,9 +8,9 @@ import {
   selectThunkGetExchangeCoinPairsCursor,
   selectThunkGetExchangePairBaseIds,
 } from '../../markets/exchanges/selectors.ts';
+import { selectFiatCoin } from '../../markets/marketsTab/figures.ts';
 import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
-import { selectPortfolioDefaultFiatCoin } from '../portfolios/selectors.ts';
 import { type PairSelectorProps, usePairSelector } from './usePairSelector.ts';
 import { useSharedRun } from './useSharedRun.ts';
 
@@ -66,7 +66,7 @@ export function ExchangePairBaseSelector({
     const isFirst = isOpening.current;
     isOpening.current = false;
     if (!exchangeId) {
-      const fiat = selectPortfolioDefaultFiatCoin(getState());
+      const fiat = selectFiatCoin(getState());
       if (!isFirst && fiat) changePair(fiat);
       return undefined;
     }
