@@ -1,7 +1,8 @@
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { updatePriceDeltaType } from '../../core/settings/actions.ts';
-import { useAppDispatch } from '../../core/store/hooks.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { selectFiatCoin } from '../../markets/marketsTab/figures.ts';
 import { VLHapticTouchableOpacity } from '../../ui/price/VLHapticTouchableOpacity.tsx';
 import { textStyles } from '../../ui/text/textStyles.ts';
 import { space, touchMargins } from '../../ui/theme/space.ts';
@@ -19,10 +20,11 @@ interface Props extends FigurePair {
 export function PriceRow({ loading, onPricePress, ...pair }: Props) {
   const dispatch = useAppDispatch();
   const { baseCoinMode } = use(CoinViewContext);
+  const isInFiat = pair.baseCoinId === useAppSelector(selectFiatCoin)?.id;
   return (
     <View style={styles.row}>
       <VLHapticTouchableOpacity
-        disabled={baseCoinMode === BASE_COIN_MODES.DEFAULT_FIAT}
+        disabled={isInFiat && baseCoinMode === BASE_COIN_MODES.DEFAULT_FIAT}
         onPress={onPricePress}
         style={styles.price}
       >
