@@ -41,7 +41,7 @@ function Form(params: ConnectionDetailsParams) {
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader
-        title={exchangeName}
+        title={exchangeName || edited?.name}
         rightComponent={
           integration?.howToURL ? (
             <HeaderButton

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { VLEvent } from '../../core/analytics/events.ts';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { getExchangeIntegrationDetails } from '../../markets/exchanges/actions.ts';
 import { selectIntegrationByExchangeIdThunk, selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
 import { appEvents } from '../../shell/open/events.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -46,6 +47,11 @@ export function useConnectionForm({ exchangeId, isEdit, integration, onSubmit }:
   const { down } = useThemeColors();
   const details = useAppSelector(selectIntegrationByExchangeIdThunk)(exchangeId);
   const exchangeName = details?.exchange.name ?? '';
+  const hasDetails = details !== undefined;
+  useEffect(() => {
+    // They come when the app starts, unless it started without a connection.
+    if (!hasDetails) void dispatch(getExchangeIntegrationDetails());
+  }, [hasDetails, dispatch]);
   const { credentialParameters = [], transactionPastDaysMax = -1 } = details?.exchangeIntegration ?? {};
 
   /** The connection as it was when the form opened. */
@@ -81,7 +87,7 @@ export function useConnectionForm({ exchangeId, isEdit, integration, onSubmit }:
 
   /** A field that was left alone keeps the stored key. */
   const canSubmit =
-    details !== undefined &&
+    hasDetails &&
     credentialParameters.every(({ key, required }) => !required || typed[key] || (edited && typed[key] === undefined));
 
   const submitForm = useDebouncedCallback(async (duplicatePortfolioBeforeSync: boolean) => {
