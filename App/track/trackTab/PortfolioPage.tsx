@@ -12,6 +12,7 @@ import { appEvents } from '../../shell/open/events.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { SortableList, type SortableListHandle } from '../../ui/controls/SortableList.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLHairlineWidth } from '../../ui/theme/screen.ts';
 import { heights, space } from '../../ui/theme/space.ts';
@@ -28,7 +29,7 @@ import { CoinWatchListSkeleton } from './CoinWatchListSkeleton.tsx';
 import { CoinWatchRow } from './CoinWatchRow.tsx';
 import { CoinWatchSortHeader } from './CoinWatchSortHeader.tsx';
 import { EmptyStateText } from './EmptyStateText.tsx';
-import { coinWatchRowHeight, pageEdge, portfolioWidth } from './layout.ts';
+import { coinWatchRowHeight, pageEdge, portfolioPadding, portfolioWidth } from './layout.ts';
 import { PortfolioSummary } from './PortfolioSummary.tsx';
 import { PortfolioSyncPoller } from './PortfolioSyncPoller.tsx';
 
@@ -151,10 +152,16 @@ export function PortfolioPage({
             }
             header={<PortfolioPromoBanner portfolioId={portfolioId} position="top" nftEnabled={nftEnabled} />}
             empty={
-              <EmptyStateText
-                headerText={tLegacy(areCoinsKnown ? 'portfolio_portfolio_is_empty' : 'migration_title_error')}
-                subText={tLegacy(areCoinsKnown ? 'portfolio_tap_plus_to_watch' : 'explore_check_internet')}
-              />
+              areCoinsKnown ? (
+                <EmptyStateText
+                  headerText={tLegacy('portfolio_portfolio_is_empty')}
+                  subText={tLegacy('portfolio_tap_plus_to_watch')}
+                />
+              ) : (
+                <View style={styles.failed}>
+                  <LoadFailed onRetry={refresh} />
+                </View>
+              )
             }
             contentContainerStyle={styles.content}
           />
@@ -176,6 +183,8 @@ const styles = StyleSheet.create({
   },
   inset: { paddingHorizontal: pageEdge.text },
   row: { height: coinWatchRowHeight, borderBottomWidth: VLHairlineWidth },
+  // It stands at the edge of the screen, not of the page.
+  failed: { marginHorizontal: -portfolioPadding },
   // The add button never covers the last row's figures.
   content: { paddingBottom: 88 },
 });
