@@ -196,7 +196,6 @@ export const confirmNewAuthenticator = (tfa: string) =>
       types.CONFIRM_NEW_AUTHENTICATOR_SUCCESS,
       silent(types.CONFIRM_NEW_AUTHENTICATOR_FAILURE),
     ],
-    isBoundToSession: true,
   });
 
 export const revertToEmailTwoFactorAuth = (tfa: string) =>
@@ -209,14 +208,12 @@ export const revertToEmailTwoFactorAuth = (tfa: string) =>
       types.REVERT_TO_EMAIL_TWO_FACTOR_SUCCESS,
       silent(types.REVERT_TO_EMAIL_TWO_FACTOR_FAILURE),
     ],
-    isBoundToSession: true,
   });
 
 export const getUser = () =>
   createPlatformRSAA<UserAnswer>({
     endpoint: '/api/v1/users/self',
     types: [types.AUTH_GET_USER_REQUEST, types.AUTH_GET_USER_SUCCESS, types.AUTH_GET_USER_FAILURE],
-    isBoundToSession: true,
   });
 
 export interface UserChanges {
@@ -233,7 +230,6 @@ export const patchUser = ({ deeplink, username, displayName, email, password }: 
     method: 'PATCH',
     body: { deeplink, username, displayName, email, password },
     types: [types.AUTH_PATCH_USER_REQUEST, types.AUTH_PATCH_USER_SUCCESS, types.AUTH_PATCH_USER_FAILURE],
-    isBoundToSession: true,
   });
 
 export const patchUserSettings = (key: string, value: unknown) =>
@@ -246,7 +242,6 @@ export const patchUserSettings = (key: string, value: unknown) =>
       types.AUTH_PATCH_USER_SETTINGS_SUCCESS,
       types.AUTH_PATCH_USER_SETTINGS_FAILURE,
     ],
-    isBoundToSession: true,
   });
 
 export const sendConfirmationEmail = (deeplink?: string) =>
@@ -276,7 +271,6 @@ export const changePassword = ({ newPassword, oldPassword }: { newPassword: stri
     method: 'PUT',
     body: { newPassword, oldPassword },
     types: [types.CHANGE_PASSWORD_REQUEST, types.CHANGE_PASSWORD_SUCCESS, types.CHANGE_PASSWORD_FAILURE],
-    isBoundToSession: true,
   });
 
 export interface ForgottenPassword {
@@ -315,7 +309,6 @@ export const enableTrading = (region: Region) =>
     method: 'POST',
     body: { region },
     types: [types.ENABLE_TRADING_REQUEST, types.ENABLE_TRADING_SUCCESS, types.ENABLE_TRADING_FAILURE],
-    isBoundToSession: true,
   });
 
 export const acceptTermsConditions = () =>
@@ -358,7 +351,7 @@ export const registerDevice = (deviceAttributes: DeviceAttributes) => {
       types.REGISTER_DEVICE_SUCCESS,
       types.REGISTER_DEVICE_FAILURE,
     ],
-    isBoundToSession: true,
+    bringsDeviceToken: true,
   });
 };
 

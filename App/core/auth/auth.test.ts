@@ -59,22 +59,24 @@ test('a sign-out that fails leaves everything in place', async () => {
   expect(selectHaveErroredThunk(getState())(types.AUTH_LOGOUT_REQUEST)).toBe(true);
 });
 
-test('answers that come after the sign-out do not sign in again', async () => {
+test('answers that come after the sign-out tell nothing of the user who left, and do not sign in again', async () => {
   const { dispatch, getState, respond } = await signIn();
-  const lateUser = dispatch(getUser());
-  const lateCoins = dispatch(
-    createPlatformRSAA({ endpoint: '/coins', types: ['x/REQUEST', 'x/SUCCESS', 'x/FAILURE'] }),
-  );
+  const late = [
+    dispatch(getUser()),
+    dispatch(createPlatformRSAA({ endpoint: '/portfolios', types: ['x/REQUEST', 'x/SUCCESS', 'x/FAILURE'] })),
+  ];
   await new Promise((resolve) => setTimeout(resolve));
   const outcome = dispatch(logout());
   await respond('DELETE /api/v1/authenticate', answer({ accessToken: deviceToken }));
   await outcome;
 
-  await respond('GET /coins', answer({}, 200, { 'x-vellarin-refreshtoken': tokenOf('USER', 'renewed') }));
+  await respond('GET /portfolios', answer({}, 200, { 'x-vellarin-refreshtoken': tokenOf('USER', 'renewed') }));
   await respond('GET /api/v1/users/self', answer({ user }));
 
-  expect((await lateCoins).error).toBeFalsy();
-  expect((await lateUser).meta.requestSideEffectOptOutOfDefaultCases).toBe(true);
+  for (const { type, meta } of await Promise.all(late)) {
+    expect(type).toMatch(/FAILURE$/);
+    expect(meta.requestSideEffectOptOutOfDefaultCases).toBe(true);
+  }
   expect(selectAccessToken(getState())).toBe(deviceToken);
   expect(selectIsAuthenticated(getState())).toBe(false);
   expect(getState().auth.user).toBeNull();

@@ -15,7 +15,14 @@ import {
 import { augmentRSAAFailureType, augmentRSAARequestType, augmentRSAASuccessType, createSafeFetch } from './augment.ts';
 import { evaluate } from './executor.ts';
 import { hydrateAndUrlEncodeData, replaceHeaders } from './platform.ts';
-import { forgiveOutdated, hasChangedHands, selectExchangeTokenHolder, type TokenHolder } from './tokenHolder.ts';
+import {
+  dropOutdated,
+  forgiveOutdated,
+  hasChangedHands,
+  hasLeft,
+  selectExchangeTokenHolder,
+  type TokenHolder,
+} from './tokenHolder.ts';
 import {
   type FromState,
   type Headers,
@@ -68,6 +75,8 @@ export interface TovraRequestOptions extends Pick<RequestRecord, 'types' | 'isSt
   region?: TOVRA_REGIONS;
   ignoreSubAccount?: boolean;
   subaccount?: string;
+  /** A sign-out counts, even when the tracker's own has come back first and taken the exchange's user along. */
+  isSignOut?: boolean;
   fetch?: Transport;
 }
 
@@ -115,12 +124,14 @@ export function createTovraRSAA<Answer = unknown>({
   region: givenRegion,
   ignoreSubAccount,
   subaccount,
+  isSignOut = false,
   types: [request, success, failure],
   fetch,
   ...others
 }: TovraRequestOptions): RequestAction<Answer> {
   let sentBy: TokenHolder | undefined;
   const hasEnded = (state: RootState) => hasChangedHands(sentBy, selectExchangeTokenHolder(state));
+  const isTooLate = (state: RootState) => !isSignOut && hasLeft(sentBy, selectExchangeTokenHolder(state));
   const regionOf = (state: RootState) => givenRegion ?? selectTovraRegion(state);
   return {
     [RSAA]: {
@@ -147,7 +158,7 @@ export function createTovraRSAA<Answer = unknown>({
       },
       types: [
         augmentRSAARequestType(request),
-        augmentRSAASuccessType(success),
+        augmentRSAASuccessType(dropOutdated(success, isTooLate)),
         forgiveOutdated(augmentRSAAFailureType(failure), hasEnded),
       ],
       fetch: createSafeFetch(fetch),

@@ -9,7 +9,14 @@ import { selectLanguage } from '../settings/selectors.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { augmentRSAAFailureType, augmentRSAARequestType, augmentRSAASuccessType, createSafeFetch } from './augment.ts';
 import { asDescriptor, evaluate, part } from './executor.ts';
-import { dropOutdated, forgiveOutdated, hasChangedHands, selectTokenHolder, type TokenHolder } from './tokenHolder.ts';
+import {
+  dropOutdated,
+  forgiveOutdated,
+  hasChangedHands,
+  hasLeft,
+  selectTokenHolder,
+  type TokenHolder,
+} from './tokenHolder.ts';
 import {
   type FromState,
   type Headers,
@@ -86,8 +93,8 @@ export interface PlatformRequestOptions extends Pick<RequestRecord, 'types' | 'i
   fetch?: Transport;
   /** Lets the request go before the device is registered. */
   _skipDeviceRegistration?: boolean;
-  /** The answer tells who is signed in: one that comes after another sign-in or sign-out must not undo it. */
-  isBoundToSession?: boolean;
+  /** The answer brings the device's token: one that comes after a sign-in must not undo it. */
+  bringsDeviceToken?: boolean;
 }
 
 /** The server may renew the token in any answer. After a sign-in or sign-out, a late answer renews the one given up. */
@@ -113,11 +120,12 @@ export function createPlatformRSAA<Answer = unknown>({
   types: [request, success, failure],
   fetch,
   _skipDeviceRegistration = false,
-  isBoundToSession,
+  bringsDeviceToken,
   ...others
 }: PlatformRequestOptions): RequestAction<Answer> {
   let sentBy: TokenHolder | undefined;
   const hasEnded = (state: RootState) => hasChangedHands(sentBy, selectTokenHolder(state));
+  const isTooLate = bringsDeviceToken ? hasEnded : (state: RootState) => hasLeft(sentBy, selectTokenHolder(state));
   const hasBody = body !== undefined && body !== null;
   return {
     [RSAA]: {
@@ -139,10 +147,7 @@ export function createPlatformRSAA<Answer = unknown>({
       },
       types: [
         augmentRSAARequestType(request),
-        withoutForeignToken(
-          augmentRSAASuccessType(isBoundToSession ? dropOutdated(success, hasEnded) : success),
-          hasEnded,
-        ),
+        withoutForeignToken(augmentRSAASuccessType(dropOutdated(success, isTooLate)), hasEnded),
         forgiveOutdated(augmentRSAAFailureType(failure), hasEnded),
       ],
       fetch: createSafeFetch(fetch),

@@ -24,11 +24,15 @@ export const selectExchangeTokenHolder = (state: RootState): TokenHolder => ({
 export const hasChangedHands = (before: TokenHolder | undefined, now: TokenHolder): boolean =>
   !!before && (before.isUser !== now.isUser || (!!before.id && !!now.id && before.id !== now.id));
 
+/** Whether the user who asked has signed out since. */
+export const hasLeft = (before: TokenHolder | undefined, now: TokenHolder): boolean =>
+  !!before?.isUser && hasChangedHands(before, now);
+
 const OUTDATED = 'The answer belongs to a session that has ended';
 
 type HasEnded = (state: RootState) => boolean;
 
-/** A success that is dropped when the session that asked for it has ended: the request then fails, and nobody is told. */
+/** An answer that comes too late is dropped: the request fails, and nobody is told. It may tell of the user who left. */
 export function dropOutdated(type: TypeDescriptor, hasEnded: HasEnded): TypeDescriptor {
   const descriptor = asDescriptor(type);
   return {

@@ -78,6 +78,6 @@ test.each([
   await settle();
   dispatch(meanwhile());
   renewals()[0]?.answer({ result: { token: tokenOf({ exp: now + 2e6 }) } });
-  await vi.waitFor(() => expect(log).toContain('tovraUser/REFRESH_TOKEN_SUCCESS'));
+  await vi.waitFor(() => expect(log.join()).toMatch(/REFRESH_TOKEN_(SUCCESS|FAILURE)/));
   expect(selectTovraAccessToken(getState())).toBe(expected);
 });

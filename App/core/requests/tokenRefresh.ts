@@ -53,5 +53,4 @@ export const refreshTovraToken = () =>
       refreshTovraTokenTypes.REFRESH_TOVRA_TOKEN_SUCCESS,
       refreshTovraTokenTypes.REFRESH_TOVRA_TOKEN_FAILURE,
     ],
-    isBoundToSession: true,
   });

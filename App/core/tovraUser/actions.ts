@@ -176,6 +176,7 @@ export const logoutTovra = () =>
     endpoint: '/api/logout',
     method: 'POST',
     types: requestOf(types, 'LOGOUT_TOVRA'),
+    isSignOut: true,
     isStoredFirst: true,
   });
 
