@@ -25,8 +25,10 @@ export function AddCoinFAB({ animatedValue, disabled }: Props) {
   const portfolioIds = useAppSelector(selectPortfolioIds);
   const getColorArray = useAppSelector(selectPortfolioColorArrayByIdThunk);
   const cardColors = portfolioIds.map((portfolioId) => getPortfolioCardColor(portfolioId, getColorArray, colors));
+  // Without a portfolio there is nothing to add a coin to.
+  if (!cardColors.length) return null;
   // The last layer belongs to the page that creates a portfolio.
-  const layers = [...(cardColors.length ? cardColors : [clear]), clear];
+  const layers = [...cardColors, clear];
   return (
     <Touchable
       aria-label={t('track.addCoin')}
