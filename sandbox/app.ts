@@ -36,8 +36,9 @@ interface Options {
   hostname?: string;
   /** The database; in memory unless named. */
   file?: string;
-  /** The folder of the built app. */
+  /** The folder of the built app, or the address at which something else serves it. */
   root?: string;
+  appUrl?: string;
   /** Prices move and tick by themselves. Without it they stand at their seeded figures, which tests can name. */
   live?: boolean;
   now?: () => number;
@@ -123,7 +124,7 @@ const ownAddress = () =>
     .find(({ family, internal }) => family === 'IPv4' && !internal)?.address ?? 'localhost';
 
 export function start(options: Options = {}) {
-  const { port = 0, hostname = '127.0.0.1', file, root, live = false, now = Date.now } = options;
+  const { port = 0, hostname = '127.0.0.1', file, root, appUrl, live = false, now = Date.now } = options;
   const db = openDb(file);
   const origin = Number(
     db.get('meta', 'origin')?.value ?? db.put('meta', '', { id: 'origin', value: String(now()) }).value,
@@ -131,7 +132,7 @@ export function start(options: Options = {}) {
   const market = createMarket({ origin, now, live });
   const feed = createFeed(market);
   const faults: Fault[] = [];
-  const sandbox: Sandbox = { db, market, now, tokens: createTokens(db), tokenHours: 720, url: '' };
+  const sandbox: Sandbox = { db, market, now, tokens: createTokens(db), tokenHours: 720, url: '', appUrl };
   seed(sandbox);
   /** Moves a coin to this many dollars: its subscribers hear of it, and alerts go off. */
   const setPrice = (coinId: string, dollars: number) => {
@@ -171,15 +172,15 @@ export interface Running extends Sandbox {
 }
 
 if (import.meta.main) {
-  const { PORT = '8080', HOST, DB = 'sandbox.sqlite', ROOT = 'dist' } = process.env;
-  const options = { hostname: HOST, file: DB, root: ROOT, live: true };
+  const { PORT = '8080', HOST, DB = 'sandbox.sqlite', ROOT = 'dist', APP_URL: appUrl } = process.env;
+  const options = { hostname: HOST, file: DB, root: appUrl ? undefined : ROOT, appUrl, live: true };
   // Taken by somebody else's server: any other port does as well.
   const { url } = await start({ ...options, port: Number(PORT) }).catch((error) => {
     if (error.code !== 'EADDRINUSE') throw error;
     return start(options);
   });
   console.log(`
-Vellarin is open at ${url}
+Vellarin is open at ${appUrl ?? url}
 
 Sign in as   ${people.map(({ name, told }) => `${`${name}@example.com`.padEnd(18)} ${told}`).join('\n             ')}
 Password     ${password}

@@ -18,6 +18,8 @@ export interface Sandbox {
   tokenHours: number;
   /** Where the sandbox itself is reached: pictures and links in its answers begin with it. */
   url: string;
+  /** Where the app is open, when it is not here. */
+  appUrl?: string;
 }
 
 export type Env = { Variables: { session: Session } };

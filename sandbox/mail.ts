@@ -16,8 +16,9 @@ export function send(
   db.put('mail', to, { id: newId(), to, subject, text, link: link?.replaceAll('@code@', linkCode), time: now() });
 }
 
-export function mailPage({ db }: Sandbox) {
+export function mailPage({ db, appUrl }: Sandbox) {
   const app = new Hono();
+  const opening = (link: string) => (appUrl ? `${appUrl}/?link=${encodeURIComponent(link)}` : link);
   const newest = () => db.all('mail').reverse().slice(0, 100);
   app.get('/mail.json', (call) => call.json(newest()));
   app.get('/mail', (call) =>
@@ -33,7 +34,7 @@ export function mailPage({ db }: Sandbox) {
           <small>${new Date(mail.time).toLocaleString()} · ${mail.to}</small>
           <p><b>${mail.subject}</b></p>
           <p>${mail.text}</p>
-          ${/^https?:/.test(mail.link ?? '') ? html`<a href="${mail.link}">Open the link</a>` : ''}
+          ${mail.link?.startsWith('http') ? html`<a href="${opening(mail.link)}">Open the link</a>` : ''}
         </article>`,
       )}`),
   );

@@ -5,7 +5,7 @@ const port = process.env.SANDBOX_PORT ?? '4100';
 const start = (settings, command, ...words) =>
   spawn(command, words, { stdio: 'inherit', env: { ...process.env, ...settings } });
 const children = [
-  start({ PORT: port }, 'node', '--watch', 'sandbox/app.ts'),
+  start({ PORT: port, APP_URL: 'http://localhost:8081' }, 'node', '--watch', 'sandbox/app.ts'),
   start(
     { EXPO_PUBLIC_ENV_NAME: 'development', EXPO_PUBLIC_SANDBOX_URL: `http://127.0.0.1:${port}` },
     'expo',
