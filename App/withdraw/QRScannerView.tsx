@@ -7,7 +7,6 @@ import { Icon } from '../ui/icons/Icon.tsx';
 import { useLocale } from '../ui/locale/context.ts';
 import { useCameraPermission } from '../ui/pages/useCameraPermission.ts';
 import { VLText } from '../ui/text/VLText.tsx';
-import { touchMargins } from '../ui/theme/space.ts';
 import { useDismiss } from '../ui/utils/DismissContext.ts';
 
 interface Props {
@@ -51,12 +50,7 @@ export function QRScannerView({ onRead }: Props) {
         )}
       </View>
       {dismiss && (
-        <Touchable
-          aria-label={tLegacy('close')}
-          hitSlop={touchMargins(24)}
-          onPress={() => dismiss()}
-          style={[styles.cross, { top: top + 18 }]}
-        >
+        <Touchable aria-label={tLegacy('close')} onPress={() => dismiss()} style={[styles.cross, { top: top + 18 }]}>
           <Icon name="Cancel" size={24} color="#FFFFFF" />
         </Touchable>
       )}

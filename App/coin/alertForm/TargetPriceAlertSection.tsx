@@ -7,7 +7,6 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { safelyGetCurrencySign } from '../../ui/price/currencySign.ts';
 import { OldPrice } from '../../ui/price/OldPrice.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { touchMargins } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { AffixedTextInput } from './AffixedTextInput.tsx';
 import { AlertSection, inputLine, OptionButton } from './AlertSection.tsx';
@@ -66,7 +65,7 @@ export function TargetPriceAlertSection({
             />
             <OptionButton text={tLegacy(selectedFrequency)} onPress={openBottomSheet} />
           </View>
-          <Touchable hitSlop={touchMargins(20, 44)} onPress={onUseCurrentPrice} style={styles.current}>
+          <Touchable onPress={onUseCurrentPrice} style={styles.current}>
             <OldPrice
               textStyle="small"
               color={text2}

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectFiatCoin } from '../../markets/marketsTab/figures.ts';
 import { VLHapticTouchableOpacity } from '../../ui/price/VLHapticTouchableOpacity.tsx';
 import { textStyles } from '../../ui/text/textStyles.ts';
-import { space, touchMargins } from '../../ui/theme/space.ts';
+import { space } from '../../ui/theme/space.ts';
 import { BASE_COIN_MODES, CoinViewContext } from '../coinView/CoinViewContext.ts';
 import { DisplayCoinPrice } from '../figures/DisplayCoinPrice.tsx';
 import type { FigurePair } from '../figures/figures.ts';
@@ -37,7 +37,7 @@ export function PriceRow({ loading, onPricePress, ...pair }: Props) {
           style={styles.figure}
         />
       </VLHapticTouchableOpacity>
-      <VLHapticTouchableOpacity hitSlop={touchMargins(16)} onPress={() => dispatch(updatePriceDeltaType())}>
+      <VLHapticTouchableOpacity onPress={() => dispatch(updatePriceDeltaType())}>
         <TimeFramePriceDelta {...pair} loading={loading} textStyle="smallBold" numberOfLines={1} />
       </VLHapticTouchableOpacity>
     </View>

@@ -4,7 +4,7 @@ import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { ThemedImage } from '../../ui/images/ThemedImage.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { space, touchMargins } from '../../ui/theme/space.ts';
+import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useOpenMessari } from './useOpenMessari.ts';
 
@@ -18,7 +18,7 @@ export function LearnMoreOnMessari({ slug }: { slug?: string }) {
       <VLText textStyle="xs" color={text2}>
         {tLegacy('learn_more_on')}
       </VLText>
-      <Touchable role="link" hitSlop={touchMargins(14)} onPress={open}>
+      <Touchable role="link" onPress={open}>
         <VLText textStyle="xsBold" color={foreground} style={styles.link}>
           {environment.messariWebName}
         </VLText>

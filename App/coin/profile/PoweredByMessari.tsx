@@ -4,7 +4,7 @@ import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { ThemedImage } from '../../ui/images/ThemedImage.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { space, touchMargins } from '../../ui/theme/space.ts';
+import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useOpenMessari } from './useOpenMessari.ts';
 
@@ -17,7 +17,7 @@ export function PoweredByMessari({ slug }: { slug?: string }) {
       <VLText textStyle="xs" color={text2}>
         {tLegacy('powered_by')}
       </VLText>
-      <Touchable role="link" aria-label={environment.messariWebName} hitSlop={touchMargins(24)} onPress={open}>
+      <Touchable role="link" aria-label={environment.messariWebName} onPress={open}>
         <ThemedImage name="MessariLogo" />
       </Touchable>
     </View>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { space, touchMargins } from '../../ui/theme/space.ts';
+import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { Slider } from '../alertForm/Slider.tsx';
 import { SubmitButton } from './SubmitButton.tsx';
@@ -44,7 +44,7 @@ export function QuickAlertSlider({
       <View style={styles.button}>
         <SubmitButton target={price} isSaving={isSaving} onSubmit={onSubmit} />
       </View>
-      <Touchable hitSlop={touchMargins(16, 80)} onPress={showKeyboard}>
+      <Touchable onPress={showKeyboard}>
         <VLText textStyle="xsBold" color={foreground} style={styles.link}>
           {tLegacy('more_options')}
         </VLText>

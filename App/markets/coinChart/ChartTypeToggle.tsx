@@ -6,7 +6,6 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLHapticTouchableOpacity } from '../../ui/price/VLHapticTouchableOpacity.tsx';
-import { touchMargins } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { chartTypeMap } from '../candles/constants.ts';
 import { chartTypeName } from './chartEvent.ts';
@@ -31,12 +30,7 @@ export function ChartTypeToggle({ source }: Props) {
     dispatch(changeCoinChartType(next));
   };
   return (
-    <VLHapticTouchableOpacity
-      aria-label={tLegacy('toggle_chart_type')}
-      hitSlop={touchMargins(30)}
-      onPress={toggle}
-      style={styles.box}
-    >
+    <VLHapticTouchableOpacity aria-label={tLegacy('toggle_chart_type')} onPress={toggle} style={styles.box}>
       <Icon name="filter" size={30} color={foreground} />
     </VLHapticTouchableOpacity>
   );

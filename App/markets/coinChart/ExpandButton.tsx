@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
-import { radius, touchMargins } from '../../ui/theme/space.ts';
+import { radius } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 
 interface Props {
@@ -16,7 +16,6 @@ export function ExpandButton({ name, label, onPress }: Props) {
   return (
     <Touchable
       aria-label={label}
-      hitSlop={touchMargins(30)}
       onPress={onPress}
       style={[styles.round, { backgroundColor: `${background}66`, borderColor: ui2 }]}
     >

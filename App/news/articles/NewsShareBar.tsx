@@ -6,7 +6,7 @@ import { ThemedImage } from '../../ui/images/ThemedImage.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { IPHONE_X_CLASS, VLHairlineWidth } from '../../ui/theme/screen.ts';
-import { space, touchMargins } from '../../ui/theme/space.ts';
+import { space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { shareArticle } from './shareArticle.ts';
 
@@ -28,7 +28,7 @@ export function NewsShareBar({ newsItem, newsSourceName = '' }: Props) {
     setTimeout(() => void shareArticle[shareType](newsItem, t), 300);
   };
   const button = (name: PictureName, label: string, shareType: keyof typeof shareArticle) => (
-    <Touchable aria-label={label} hitSlop={touchMargins(34)} onPress={() => share(shareType)}>
+    <Touchable aria-label={label} onPress={() => share(shareType)}>
       <ThemedImage name={name} />
     </Touchable>
   );

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { heights, radius, space, touchMargins } from '../../ui/theme/space.ts';
+import { heights, radius, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { ComposerInput } from './ComposerInput.tsx';
 import { Counter } from './Counter.tsx';
@@ -45,12 +45,7 @@ export function PollChoiceInput({ index, text, action, disabled, highlightMissin
         <Counter length={text.length} long={16} max={MAX_LENGTH} />
       </View>
       {action && (
-        <Touchable
-          aria-label={`${tLegacy(action)}: ${label}`}
-          hitSlop={touchMargins(24)}
-          onPress={onAction}
-          style={styles.button}
-        >
+        <Touchable aria-label={`${tLegacy(action)}: ${label}`} onPress={onAction} style={styles.button}>
           <Icon name={action === 'add' ? 'plus' : 'cancel'} size={24} color={text2} />
         </Touchable>
       )}

@@ -3,7 +3,7 @@ import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { edge, radius, space, touchMargins } from '../../ui/theme/space.ts';
+import { edge, radius, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { type Draft, getChoiceAction, isPollComplete, removeChoice } from './draft.ts';
 import { PollChoiceInput } from './PollChoiceInput.tsx';
@@ -60,7 +60,6 @@ export function PollEditor({
         <Touchable
           aria-label={tLegacy('close')}
           disabled={isLocked}
-          hitSlop={touchMargins(24)}
           onPress={() => change({ pollEnabled: false })}
           style={[styles.close, { backgroundColor: `${text3}80` }]}
         >

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { edge, touchMargins } from '../../ui/theme/space.ts';
+import { edge } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { TeamLogo } from './TeamLogo.tsx';
 
@@ -11,7 +11,6 @@ export function TeamSwitchButton({ selectedTeamId, onPress }: { selectedTeamId: 
   return (
     <Touchable
       aria-label={tLegacy('change_teams')}
-      hitSlop={touchMargins(32)}
       onPress={onPress}
       style={[styles.button, { backgroundColor: rules }]}
     >

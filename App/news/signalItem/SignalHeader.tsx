@@ -4,7 +4,7 @@ import { normalizeIsoDate } from '../../markets/dates.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { space, touchMargins } from '../../ui/theme/space.ts';
+import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { getSignalByLine, getSignalHeader } from '../signals/entities.ts';
@@ -28,13 +28,7 @@ export const SignalHeader = memo(function SignalHeader({ signal, navigation, ena
   return (
     <View>
       <View style={styles.line}>
-        <Touchable
-          role={canOpen ? 'link' : 'none'}
-          disabled={!canOpen}
-          hitSlop={canOpen ? touchMargins(22, 44) : undefined}
-          onPress={openCoin}
-          style={styles.title}
-        >
+        <Touchable role={canOpen ? 'link' : 'none'} disabled={!canOpen} onPress={openCoin} style={styles.title}>
           <VLText textStyle="pBold" color={foreground} numberOfLines={1}>
             {getSignalHeader(signal)}
           </VLText>

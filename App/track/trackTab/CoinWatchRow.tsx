@@ -19,7 +19,7 @@ import { VLHapticTouchableOpacity } from '../../ui/price/VLHapticTouchableOpacit
 import { tabular } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { light } from '../../ui/theme/palettes.ts';
-import { space, touchMargins } from '../../ui/theme/space.ts';
+import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import type { CoinWatchWithPrice } from '../coinWatches/types.ts';
 import { MODE_TYPES } from '../transactionForm/types.ts';
@@ -138,7 +138,6 @@ function AlertBell({ coinWatch: { id, coin, base, preferredBase, exchange }, por
       aria-label={tLegacy(hasAlert ? 'coinview_alerts_tab_title' : 'add_alert')}
       disabled={disabled}
       onPress={open}
-      hitSlop={touchMargins(20)}
     >
       <Icon name={hasAlert ? 'bell_active' : 'bell_unactive'} size={20} color={hasActiveAlert ? foreground : text2} />
     </VLHapticTouchableOpacity>

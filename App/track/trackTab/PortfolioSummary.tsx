@@ -14,7 +14,7 @@ import { VLHapticTouchableOpacity } from '../../ui/price/VLHapticTouchableOpacit
 import { tabular, tabularLarge } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
-import { cardWell, radius, space, touchMargins } from '../../ui/theme/space.ts';
+import { cardWell, radius, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { selectAreCoinWatchesKnownThunk } from '../coinWatches/selectors.ts';
@@ -74,12 +74,7 @@ export function PortfolioSummary({ portfolioId }: Props) {
           >
             {name}
           </VLText>
-          <Touchable
-            aria-label={tLegacy('more_options')}
-            onPress={openMenu}
-            hitSlop={touchMargins(24)}
-            style={styles.overflow}
-          >
+          <Touchable aria-label={tLegacy('more_options')} onPress={openMenu} style={styles.overflow}>
             <Icon name="overflow" size={24} color={colors.foreground2} />
           </Touchable>
         </View>
@@ -102,11 +97,7 @@ export function PortfolioSummary({ portfolioId }: Props) {
               {hidden}
             </Balance>
           </VLHapticTouchableOpacity>
-          <VLHapticTouchableOpacity
-            onPress={() => dispatch(updatePriceDeltaType())}
-            hitSlop={touchMargins(28)}
-            style={styles.change}
-          >
+          <VLHapticTouchableOpacity onPress={() => dispatch(updatePriceDeltaType())} style={styles.change}>
             <VLText textStyle="small" color={colors.foreground2} numberOfLines={1}>
               <Delta direction={change} color={colors.foreground2} style={tabular}>
                 <Percentage>{change / earlier}</Percentage>

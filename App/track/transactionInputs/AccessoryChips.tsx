@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { heights, radius, touchMargins } from '../../ui/theme/space.ts';
+import { heights, radius } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 
 /** Spread evenly over the bar; more than fit can be scrolled. The keyboard stays up meanwhile. */
@@ -31,7 +31,6 @@ export function AccessoryChip({ label, isSelected = false, onPress }: ChipProps)
   return (
     <Touchable
       aria-pressed={isSelected}
-      hitSlop={touchMargins(heights.chip, 100)}
       onPress={onPress}
       style={[styles.chip, isSelected && { backgroundColor: foreground }]}
     >

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { type TextStyleName, textStyles } from '../text/textStyles.ts';
 import { VLText } from '../text/VLText.tsx';
 import type { ThemeColors } from '../theme/palettes.ts';
-import { heights, radius, space, touchMargins } from '../theme/space.ts';
+import { heights, radius, space } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { Touchable, type TouchableProps } from './Touchable.tsx';
 
@@ -18,7 +18,7 @@ export function CompactButton({ children, height = heights.chip, textStyle = 'xs
   const [styles, colors] = useThemedStyles(createStyles);
   const named = textStyle && typeof textStyle === 'string' ? textStyles[textStyle] : [textStyles.xsBold, textStyle];
   return (
-    <Touchable hitSlop={touchMargins(height, heights.touch)} {...rest} style={[styles.button, { height }, style]}>
+    <Touchable {...rest} style={[styles.button, { height }, style]}>
       <VLText numberOfLines={1} style={[{ color: colors.foreground }, named]}>
         {children}
       </VLText>

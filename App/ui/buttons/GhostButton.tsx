@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { VLText } from '../text/VLText.tsx';
 import type { ThemeColors } from '../theme/palettes.ts';
-import { radius, space, touchMargins } from '../theme/space.ts';
+import { radius, space } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { Touchable, type TouchableProps } from './Touchable.tsx';
 
@@ -17,7 +17,7 @@ interface Props extends Omit<TouchableProps, 'children'> {
 export function GhostButton({ children, icon, style, textStyle, ...rest }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
   return (
-    <Touchable hitSlop={touchMargins(34, 44)} {...rest} style={[styles.button, style]}>
+    <Touchable {...rest} style={[styles.button, style]}>
       <VLText
         textStyle="small"
         color={colors.text2}

@@ -1,39 +1,59 @@
-import type { ComponentProps } from 'react';
-import { type Insets, Platform, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type ComponentProps, useState } from 'react';
+import {
+  type Insets,
+  type LayoutChangeEvent,
+  Platform,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { heights } from '../theme/space.ts';
 
 export type TouchableProps = ComponentProps<typeof TouchableOpacity>;
 
-/** The kit's press feedback. Touch margins work in the browser, too. */
-export function Touchable({ hitSlop, children, ...rest }: TouchableProps) {
+const sides = ['top', 'right', 'bottom', 'left'] as const;
+const beyond = (margins: number | Insets | null | undefined, side: keyof Insets) =>
+  typeof margins === 'number' ? margins : (margins?.[side] ?? 0);
+
+/**
+ * The kit's press feedback. However small it looks, a finger finds it: what is missing to the least touch area lies
+ * around it unseen. `hitSlop` is for more than that.
+ */
+export function Touchable({ hitSlop, onLayout, children, ...rest }: TouchableProps) {
+  const [missing, setMissing] = useState<Insets>();
+  if (Platform.OS === 'web')
+    return (
+      <TouchableOpacity role="button" activeOpacity={0.6} onLayout={onLayout} {...rest}>
+        <TouchMargin hitSlop={hitSlop} />
+        {children}
+      </TouchableOpacity>
+    );
+
+  const measure = (event: LayoutChangeEvent) => {
+    onLayout?.(event);
+    const { width, height } = event.nativeEvent.layout;
+    const [across, down] = [width, height].map((size) => Math.max(0, (heights.touch - size) / 2));
+    if (missing || across || down) setMissing({ top: down, right: across, bottom: down, left: across });
+  };
+  const margins = missing
+    ? Object.fromEntries(sides.map((side) => [side, Math.max(beyond(hitSlop, side), beyond(missing, side))]))
+    : hitSlop;
   return (
-    <TouchableOpacity role="button" activeOpacity={0.6} hitSlop={hitSlop} {...rest}>
-      {Platform.OS === 'web' && hitSlop ? (
-        <TouchMargin hitSlop={hitSlop} border={StyleSheet.flatten(rest.style as ViewStyle)?.borderWidth} />
-      ) : null}
+    <TouchableOpacity role="button" activeOpacity={0.6} hitSlop={margins} onLayout={measure} {...rest}>
       {children}
     </TouchableOpacity>
   );
 }
 
-interface MarginProps {
-  hitSlop: number | Insets;
-  /** Places count from inside the border, touch margins from its outside. */
-  border?: unknown;
+/** For the browser, which knows no touch margins: an unseen child that reaches beyond its parent. */
+export function TouchMargin({ hitSlop }: Pick<TouchableProps, 'hitSlop'>) {
+  return <View style={hitSlop ? reaching(hitSlop) : styles.least} />;
 }
 
-/** For the browser: an unseen child that reaches beyond its parent. */
-export function TouchMargin({ hitSlop, border }: MarginProps) {
-  const line = typeof border === 'number' ? border : 0;
-  const beyond = (side: keyof Insets) => -line - (typeof hitSlop === 'number' ? hitSlop : (hitSlop[side] ?? 0));
-  return (
-    <View
-      style={{
-        position: 'absolute',
-        top: beyond('top'),
-        right: beyond('right'),
-        bottom: beyond('bottom'),
-        left: beyond('left'),
-      }}
-    />
-  );
-}
+const reaching = (margins?: number | Insets) => {
+  const places = sides.map((side) => [side, `min(${-beyond(margins, side)}px, (100% - ${heights.touch}px) / 2)`]);
+  return { position: 'absolute', ...Object.fromEntries(places) } as ViewStyle;
+};
+
+const styles = StyleSheet.create({ least: reaching() });

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Touchable, type TouchableProps } from '../buttons/Touchable.tsx';
 import { Icon } from '../icons/Icon.tsx';
-import { touchMargins } from '../theme/space.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 
 interface Props extends Pick<TouchableProps, 'aria-label' | 'aria-labelledby' | 'testID'> {
@@ -20,7 +19,6 @@ export function CheckBox({ checked = false, error, useGreenCheckMark, onChange, 
       {...rest}
       role="checkbox"
       aria-checked={checked}
-      hitSlop={touchMargins(24)}
       onPress={() => onChange?.(!checked)}
       style={[
         styles.circle,

@@ -2,7 +2,6 @@ import { type GestureResponderEvent, StyleSheet, type ViewStyle } from 'react-na
 import { Touchable } from '../buttons/Touchable.tsx';
 import type { GlyphName } from '../icons/glyphs.ts';
 import { Icon } from '../icons/Icon.tsx';
-import { touchMargins } from '../theme/space.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 
 interface Props {
@@ -18,7 +17,7 @@ interface Props {
 export function HeaderButton({ name, label, onPress, side, style }: Props) {
   const { foreground } = useThemeColors();
   return (
-    <Touchable aria-label={label} hitSlop={touchMargins(24)} onPress={onPress} style={[styles.button, style]}>
+    <Touchable aria-label={label} onPress={onPress} style={[styles.button, style]}>
       <Icon name={name} size={24} color={foreground} flush={side} />
     </Touchable>
   );

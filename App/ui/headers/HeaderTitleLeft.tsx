@@ -9,7 +9,7 @@ import { Icon } from '../icons/Icon.tsx';
 import { useLocale } from '../locale/context.ts';
 import { VLText } from '../text/VLText.tsx';
 import type { ThemeColors } from '../theme/palettes.ts';
-import { edge, heights, touchMargins } from '../theme/space.ts';
+import { edge, heights } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 
 export const HEADER_LEFT_HEIGHT = heights.header;
@@ -40,7 +40,6 @@ export function HeaderTitleLeft({ title, onSettingsPress, showBadge, prependNavC
         {ticket && (
           <Touchable
             aria-label={t('account.support')}
-            hitSlop={touchMargins(24)}
             onPress={() =>
               navigate('Modal_SettingsStack', { screen: 'SupportTicketMessages', params: { id: ticket.id } })
             }
@@ -50,7 +49,7 @@ export function HeaderTitleLeft({ title, onSettingsPress, showBadge, prependNavC
             <View style={styles.badge} />
           </Touchable>
         )}
-        <Touchable aria-label={t('account.settings')} hitSlop={touchMargins(24)} onPress={onSettingsPress}>
+        <Touchable aria-label={t('account.settings')} onPress={onSettingsPress}>
           <Icon name="Settings" size={24} color={isAlpha ? color8 : foreground} />
           {showBadge && <View style={styles.badge} />}
         </Touchable>

@@ -4,7 +4,6 @@ import { Touchable } from '../buttons/Touchable.tsx';
 import { Icon } from '../icons/Icon.tsx';
 import { textStyles } from '../text/textStyles.ts';
 import { VLText } from '../text/VLText.tsx';
-import { touchMargins } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { createRowStyles } from './GenericRow.tsx';
 
@@ -28,7 +27,7 @@ export function OrderConfirmationRow({ label, value, subtext, onInfoPress, borde
             {label}
           </VLText>
           {onInfoPress && (
-            <Touchable aria-label={label} hitSlop={touchMargins(10)} onPress={onInfoPress}>
+            <Touchable aria-label={label} onPress={onInfoPress}>
               <Icon name="info" size={10} color={text2} />
             </Touchable>
           )}
