@@ -6,7 +6,7 @@ type Handle = Props['ref'];
 type TextNode = Handle extends Ref<infer Node> | undefined ? Node : never;
 
 /** Where letters stand closer, the last one ends beyond its box. A browser cuts it there, a phone does not. */
-const wholeLetters = { overflow: 'clip', overflowClipMargin: '1px' } as unknown as TextStyle;
+const wholeLetters = { minWidth: 0, overflow: 'clip', overflowClipMargin: '1px' } as unknown as TextStyle;
 
 /** What the phones' text can do and a browser's cannot: shrink to fit, and leave out its middle. */
 export function PlatformText({ adjustsFontSizeToFit, minimumFontScale, ellipsizeMode, ...props }: Props) {
@@ -50,7 +50,7 @@ function fitTogether() {
     texts = texts.flatMap(({ element, size, smallest }) => {
       const { clientWidth, scrollWidth } = element;
       if (scrollWidth <= clientWidth || size <= smallest) return [];
-      return { element, size: Math.max(smallest, (size * (clientWidth - 0.5)) / scrollWidth), smallest };
+      return { element, size: Math.max(smallest, (size * (clientWidth - 1.5)) / scrollWidth), smallest };
     });
   }
 }
