@@ -88,6 +88,7 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
       ) : (
         <ScrollView refreshControl={refreshControl} showsVerticalScrollIndicator={false} style={styles.tab}>
           <EmptyState
+            inset={edge.coin}
             title={tLegacy('coinview_alerts_tab_no_alerts_title')}
             text={tLegacy('coinview_alerts_tab_no_alerts_text', { name: coin?.name ?? '' })}
           />

@@ -55,12 +55,15 @@ export function BookFrame({
     if (!isPricingEnabled)
       return (
         <EmptyState
+          inset={edge.coin}
           title={tLegacy('not_listed_on_exchange')}
           text={tLegacy('check_back_later_once_coin_listed', { coinSymbol: coin?.symbol ?? '' })}
         />
       );
     if (exchangeId && orderBookEnabled && !hasErrored && !isEmpty) return children;
-    return isWaiting ? null : <EmptyState title={tLegacy('no_exchange_information')} text={tLegacy(emptyTextKey)} />;
+    return isWaiting ? null : (
+      <EmptyState inset={edge.coin} title={tLegacy('no_exchange_information')} text={tLegacy(emptyTextKey)} />
+    );
   };
 
   return (

@@ -115,11 +115,12 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
     if (transactions || !portfolioId)
       return (
         <EmptyState
+          inset={edge.coin}
           title={tLegacy('coinview_holdings_tab_no_holdings_title')}
           text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
         />
       );
-    if (hasFailed) return <LoadFailed onRetry={load} />;
+    if (hasFailed) return <LoadFailed inset={edge.coin} onRetry={load} />;
     return (
       <>
         {title}
@@ -129,7 +130,13 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
   };
   const drawContent = () => {
     if (transactions?.length && hideBalancesMode)
-      return <EmptyState title={tLegacy('hide_balance_title')} text={tLegacy('hide_balance_holdings_description')} />;
+      return (
+        <EmptyState
+          inset={edge.coin}
+          title={tLegacy('hide_balance_title')}
+          text={tLegacy('hide_balance_holdings_description')}
+        />
+      );
     if (transactions?.length)
       return (
         <FlatList

@@ -4,6 +4,7 @@ import { selectHideBalancesMode } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { edge } from '../../ui/theme/space.ts';
 import { AddTransactionBar } from './AddTransactionBar.tsx';
 import { ProfitLossList } from './ProfitLossList.tsx';
 import { pnlStyles } from './pnlStyles.ts';
@@ -21,7 +22,7 @@ export function HoldingsHeader({ navigation, tabAnalyticsFunc }: Props) {
     <View style={pnlStyles.flex1}>
       <View style={pnlStyles.flex1}>
         {balancesHidden ? (
-          <EmptyState title={tLegacy('hide_balance_title')} text={tLegacy('profit_loss_hidden')} />
+          <EmptyState inset={edge.coin} title={tLegacy('hide_balance_title')} text={tLegacy('profit_loss_hidden')} />
         ) : (
           <ProfitLossList tabAnalyticsFunc={tabAnalyticsFunc} />
         )}

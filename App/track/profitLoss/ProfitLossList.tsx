@@ -13,7 +13,7 @@ import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { edge, touchMargins } from '../../ui/theme/space.ts';
+import { edge } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { getCoinWatches, updateProfitLossSortDirection } from '../coinWatches/actions.ts';
 import {
@@ -69,9 +69,10 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
 
   const hasPosition = Object.keys(position).length > 0;
   const renderEmpty = () => {
-    if (!isKnown) return hasFailed ? <LoadFailed onRetry={load} /> : undefined;
+    if (!isKnown) return hasFailed ? <LoadFailed inset={edge.coin} onRetry={load} /> : undefined;
     return (
       <EmptyState
+        inset={edge.coin}
         title={tLegacy('coinview_holdings_tab_no_holdings_title')}
         text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
       />
@@ -116,11 +117,7 @@ function PairListHeader() {
       </View>
       <View style={pnlStyles.headerWrapper}>
         <View style={pnlStyles.col1}>
-          <Touchable
-            hitSlop={touchMargins(14, 44)}
-            onPress={() => dispatch(updateProfitLossSortDirection())}
-            style={styles.sort}
-          >
+          <Touchable onPress={() => dispatch(updateProfitLossSortDirection())} style={styles.sort}>
             <VLText textStyle="xsBold" color={foreground} numberOfLines={1}>
               {upper('pair')}
             </VLText>

@@ -7,6 +7,8 @@ import { useThemeColors } from '../theme/useThemeColors.ts';
 interface Props {
   title: string;
   text?: string;
+  /** From the sides of the screen. */
+  inset?: number;
   /** Keeps to the top, clear of the keyboard. */
   hasKeyboard?: boolean;
   /** The one button that helps. */
@@ -14,10 +16,10 @@ interface Props {
 }
 
 /** What a list says when there is nothing in it. */
-export function EmptyState({ title, text, hasKeyboard = false, children }: Props) {
+export function EmptyState({ title, text, inset = edge.text, hasKeyboard = false, children }: Props) {
   const { foreground, text2 } = useThemeColors();
   return (
-    <View style={[styles.panel, hasKeyboard && styles.compact]}>
+    <View style={[styles.panel, { paddingHorizontal: inset }, hasKeyboard && styles.compact]}>
       <VLText role="heading" textStyle="H5" color={foreground}>
         {title}
       </VLText>
@@ -32,7 +34,7 @@ export function EmptyState({ title, text, hasKeyboard = false, children }: Props
 }
 
 const styles = StyleSheet.create({
-  panel: { gap: space[8], paddingHorizontal: edge.text, paddingVertical: space[32] },
+  panel: { gap: space[8], paddingVertical: space[32] },
   compact: { paddingVertical: space[16] },
   help: { marginTop: space[16] },
 });
