@@ -8,6 +8,7 @@ import { openUrlInAppBrowser } from '../../shell/open/browser.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Collapsible } from '../../ui/controls/Collapsible.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { windowDimensions } from '../../ui/theme/screen.ts';
 import { heights } from '../../ui/theme/space.ts';
@@ -121,6 +122,8 @@ export function MarketsList({
           <View style={styles.loading}>
             <MarketsListSkeleton />
           </View>
+        ) : coins.length === 0 ? (
+          <LoadFailed onRetry={onRefresh} />
         ) : undefined
       }
       initialNumToRender={10}

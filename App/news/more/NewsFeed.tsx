@@ -7,6 +7,7 @@ import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigVal
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -32,20 +33,26 @@ export function NewsFeed() {
   const cursor = useAppSelector(selectNewsFeedCursor);
   const isRefreshTracked = useRemoteConfigValue('refreshTrackingEnabled');
   const [isLoading, setIsLoading] = useState(true);
+  const [hasFailed, setHasFailed] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(false);
   const list = useRef<FlatList<Article>>(null);
   useScrollToTop(list);
 
+  const load = useCallback(async () => {
+    const { error } = await dispatch(getNewsFeed());
+    setHasFailed(error === true);
+    setIsLoading(false);
+  }, [dispatch]);
   useFocusEffect(
     useCallback(() => {
-      dispatch(getNewsFeed()).then(() => setIsLoading(false));
-    }, [dispatch]),
+      void load();
+    }, [load]),
   );
 
   const refresh = async () => {
     if (isRefreshTracked) AnalyticsLegacy.logPageView(NEWS_PAGE_KEY, { 'User Refreshed': true });
     setIsRefreshing(true);
-    await dispatch(getNewsFeed());
+    await load();
     setIsRefreshing(false);
   };
   const paging = usePaging(() =>
@@ -66,7 +73,13 @@ export function NewsFeed() {
       renderItem={renderItem}
       keyExtractor={keyOf}
       ItemSeparatorComponent={ListLine}
-      ListEmptyComponent={<EmptyState title={tLegacy('nothing_to_see')} text={tLegacy('no_news_sources_selected')} />}
+      ListEmptyComponent={
+        hasFailed ? (
+          <LoadFailed onRetry={load} />
+        ) : (
+          <EmptyState title={tLegacy('nothing_to_see')} text={tLegacy('no_news_sources_selected')} />
+        )
+      }
       initialNumToRender={8}
       windowSize={20}
       scrollEventThrottle={16}
