@@ -44,7 +44,14 @@ export function ConnectExchangeList() {
               <ExchangeLogo exchangeId={exchangeId} style={styles.logo} />
               {isConnected && <Icon name="checked" size={16} color={foreground} style={styles.badge} />}
             </View>
-            <VLText textStyle="xs" color={text2} textAlign="center" numberOfLines={1}>
+            <VLText
+              textStyle="xs"
+              color={text2}
+              textAlign="center"
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              style={styles.name}
+            >
               {getExchange(exchangeId)?.name}
             </VLText>
           </Touchable>
@@ -58,6 +65,8 @@ const styles = StyleSheet.create({
   list: { gap: space[16], minHeight: 87, paddingHorizontal: edge.text },
   entry: { width: 65, gap: space[8] },
   circle: { width: 65, height: 65, alignItems: 'center', justifyContent: 'center', borderRadius: 33 },
+  // Into the room between the circles.
+  name: { marginHorizontal: -space[4] },
   logo: { width: 30, height: 30 },
   badge: { position: 'absolute', right: 0, bottom: 0 },
 });

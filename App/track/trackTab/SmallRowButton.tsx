@@ -2,14 +2,14 @@ import { StyleSheet } from 'react-native';
 import { Touchable, type TouchableProps } from '../../ui/buttons/Touchable.tsx';
 import { AutoScaleText } from '../../ui/text/AutoScaleText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
-import { radius, space, touchMargins } from '../../ui/theme/space.ts';
+import { radius, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 
 /** A low button at the end of a row. */
 export function SmallRowButton({ children, style, ...rest }: Omit<TouchableProps, 'children'> & { children: string }) {
   const [styles, { foreground }] = useThemedStyles(createStyles);
   return (
-    <Touchable hitSlop={touchMargins(34, 56)} {...rest} style={[styles.button, style]}>
+    <Touchable {...rest} style={[styles.button, style]}>
       <AutoScaleText textStyle="small" color={foreground} textAlign="center">
         {children}
       </AutoScaleText>
@@ -20,10 +20,11 @@ export function SmallRowButton({ children, style, ...rest }: Omit<TouchableProps
 const createStyles = (colors: ThemeColors) =>
   StyleSheet.create({
     button: {
-      width: 56,
+      minWidth: 56,
+      maxWidth: '100%',
       height: 34,
       justifyContent: 'center',
-      paddingHorizontal: space[4],
+      paddingHorizontal: space[8],
       borderWidth: 1,
       borderColor: colors.ui1,
       borderRadius: radius.chip,

@@ -45,7 +45,8 @@ export function usePairSelector(
   const { getState } = useAppStore();
   const push = usePushPage();
   const coin = useVLCoin(coinId);
-  const symbolOf = (base?: Coin) => `${getCoinDisplaySymbol(coin)}/${getCoinDisplaySymbol(base)}`;
+  // The coin alone as long as the other one is not known.
+  const symbolOf = (base?: Coin) => [coin, base].map(getCoinDisplaySymbol).filter(Boolean).join('/');
 
   const changePair = (base: Coin) => {
     const old = selectCoinByIdThunk(getState())({ coinId: baseCoinId });
