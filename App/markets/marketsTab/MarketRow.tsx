@@ -34,7 +34,7 @@ function Row({
 }: Props) {
   const { rank, marketCapExc, circulatingSupply = Number.NaN, volume24hr = Number.NaN } = coin;
   const place = rank === undefined || rank === null ? PRICE_FALLBACK_SYMBOL : String(rank);
-  const amount = { displayCoin, numberOfLines: 1, style: tabular };
+  const amount = { displayCoin, numberOfLines: 1, adjustsFontSizeToFit: true, minimumFontScale: 0.7, style: tabular };
   return (
     <View style={styles.row}>
       <View style={[columns.first, styles.coin]}>
@@ -71,8 +71,6 @@ function Row({
       <View style={columns.third}>
         <OldPrice
           {...amount}
-          adjustsFontSizeToFit
-          minimumFontScale={0.7}
           forceFiat
           textStyle="pBold"
           price={marketCapExc ? marketCapExc * fiatToExchangeCurrencyRate : circulatingSupply * coinPrice}
