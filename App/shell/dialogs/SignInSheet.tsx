@@ -5,7 +5,7 @@ import { ButtonSize, ButtonVariant } from '../../ui/buttons/types.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { space } from '../../ui/theme/space.ts';
+import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 
 interface Props {
@@ -63,7 +63,7 @@ export function SignInSheet({ visible, dismiss, title, text, onSignIn, onRegiste
 }
 
 const styles = StyleSheet.create({
-  texts: { gap: space[8], paddingHorizontal: 24 },
-  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 26, marginTop: 48 },
+  texts: { gap: space[8], paddingHorizontal: edge.text },
+  buttons: { flexDirection: 'row', gap: space[12], paddingHorizontal: edge.text, marginTop: 48 },
   button: { flex: 1 },
 });
