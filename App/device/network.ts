@@ -1,4 +1,7 @@
-import { fetch } from '@react-native-community/netinfo';
+import { configure, refresh } from '@react-native-community/netinfo';
+
+// Otherwise it asks a server of its own, once a minute, whether the whole internet can be reached.
+configure({ reachabilityShouldRun: () => false });
 
 /** False only when the phone is sure of it. */
-export const isOnline = async (): Promise<boolean> => (await fetch()).isConnected !== false;
+export const isOnline = async (): Promise<boolean> => (await refresh()).isConnected !== false;

@@ -1,18 +1,15 @@
 import { expect, it, vi } from 'vitest';
 import { closeAlert, dismissAlert, getAlerts } from '../../device/alert.web.ts';
-import * as network from '../../device/network.ts';
 import { RSAA } from '../requests/types.ts';
 import { offlineAlertMiddleware } from './offlineAlertMiddleware.ts';
 
-vi.mock('../../device/network.ts', () => ({ isOnline: vi.fn(async () => false) }));
-
 it('says once that there is no connection, and again after it was closed', async () => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   const next = vi.fn();
   const request = async (count: number) => {
     for (let sent = 0; sent < count; sent += 1)
       offlineAlertMiddleware({ dispatch: vi.fn(), getState: vi.fn() })(next)({ [RSAA]: {} });
-    await vi.waitFor(() => expect(network.isOnline).toHaveReturned());
-    await Promise.resolve();
+    await new Promise((resolve) => setTimeout(resolve));
     return getAlerts().map(({ buttons }) => buttons.length);
   };
   expect(await request(3)).toEqual([1]);

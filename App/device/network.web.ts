@@ -1,0 +1,1 @@
+export const isOnline = async (): Promise<boolean> => navigator.onLine;
