@@ -12,6 +12,7 @@ import { pagerStyle } from '../../ui/tabs/pager.ts';
 import { VLTabBar } from '../../ui/tabs/VLTabBar.tsx';
 import { windowDimensions } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { SignalOnboardingPrompt } from '../signalItem/SignalOnboardingPrompt.tsx';
 import { type MoreTabKey, type MoreTabPage, moreTabPages } from './pages.ts';
 import { useNavigateToNewsView } from './useNavigateToNewsView.ts';
@@ -44,6 +45,7 @@ function renderPage({ route }: { route: MoreTabPage }) {
 /** The tab with the news, the signals, the user's portfolios and the markets. */
 export function MoreScreen() {
   const { t } = useLocale();
+  const { rules4 } = useThemeColors();
   const { navigate } = useNavigation<{ navigate: (name: string) => void }>();
   const { params } = useRoute<RouteProp<{ More: Params | undefined }, 'More'>>();
   const isFocused = useIsFocused();
@@ -91,7 +93,7 @@ export function MoreScreen() {
         // In a browser the pages would move together with the portfolios inside.
         swipeEnabled={Platform.OS !== 'web' || selected !== 'track'}
         renderScene={renderPage}
-        renderTabBar={(props) => <VLTabBar {...props} style={styles.tabs} />}
+        renderTabBar={(props) => <VLTabBar {...props} inactiveColor={rules4} style={styles.tabs} />}
       />
       {selected === 'signals' && isShown.signals && <SignalOnboardingPrompt />}
     </SafeAreaScreen>
