@@ -34,3 +34,17 @@ test('a late refusal does not ask who signed out to log in again', async ({ page
   await page.waitForTimeout(300);
   await expect(page.getByText('Please login again')).toBeHidden();
 });
+
+test('two windows that write at once do not spoil what is stored', async ({ page, context }) => {
+  const other = await context.newPage();
+  await start(page);
+  await signIn(page, 'kai');
+  await start(other);
+  await Promise.all(
+    [page, other].map(async (window) => {
+      for (let change = 0; change < 20; change++) await window.getByText(/^Theme: /).click();
+    }),
+  );
+  await start(page);
+  await expect(page.getByText('Tracker: kai@example.com')).toBeVisible();
+});

@@ -8,7 +8,7 @@ import { rootStorage } from './storage/rootStorage';
 import { StoredRecord } from './storage/storedRecord.ts';
 
 /** What survives a restart. The exchange connections do too, in the encrypted store. */
-export const ROOT_KEYS = [
+const ROOT_KEYS = [
   'alerts',
   'appSettings',
   'auth',
@@ -39,7 +39,7 @@ export const ROOT_KEYS = [
 const CREDENTIALS = 'credentials';
 
 /** Null means signed out; absent means that an older version may have left one in the plain record. */
-export const selectCredentials = createSelector(
+const selectCredentials = createSelector(
   [
     (state: RootState) => state.auth.accessToken,
     (state: RootState) => state.auth.user?.tovraToken,
@@ -74,7 +74,7 @@ const selectParts = (state: RootState): Record<string, unknown> => {
 };
 
 /** Neither tokens, nor card data and secrets shown once, nor what only this run can finish. */
-export function toStored(part: string, value: unknown): unknown {
+function toStored(part: string, value: unknown): unknown {
   if (part === 'auth') {
     const { accessToken: _token, deviceRegistrationHold: _hold, user, ...auth } = value as RootState['auth'];
     if (!user) return { ...auth, user };
@@ -106,7 +106,7 @@ function withoutRunTimeValues(tovraUser: object) {
 // biome-ignore lint/suspicious/noExplicitAny: the stored state may be of any version.
 type Stored = Record<string, any>;
 
-export function restoreCredentials(stored: Stored, credentials: Stored): Stored {
+function restoreCredentials(stored: Stored, credentials: Stored): Stored {
   const restored = { ...stored };
   const put = (record: Stored, ...fields: string[]) => {
     const present = fields.filter((field) => credentials[field] !== undefined);

@@ -64,6 +64,7 @@ const encryptingStorage: KeyValueStorage = {
     await keyValueStorage.setItem(storageKey(name), toText(sealed));
   },
   removeItem: (name) => keyValueStorage.removeItem(storageKey(name)),
+  alone: keyValueStorage.alone,
 };
 
 /** Without the browser's cryptography (a page over plain http), secrets last as long as the page. */

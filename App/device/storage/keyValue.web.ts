@@ -6,6 +6,10 @@ const write = async <Result>(work: (items: IDBObjectStore) => IDBRequest<Result>
   await inDatabase('state', 'readwrite', work);
 };
 
+const alone = async <Result>(work: () => Promise<Result>): Promise<Result> =>
+  // Over plain http a browser has no locks.
+  navigator.locks ? navigator.locks.request('vellarin.state', work) : work();
+
 /** Without a database (private windows of some browsers) things last as long as the page. */
 export const keyValueStorage: KeyValueStorage = hasDatabase
   ? {
@@ -19,5 +23,6 @@ export const keyValueStorage: KeyValueStorage = hasDatabase
           const changes = Object.entries(changed).map(([key, value]) => items.put(value, key));
           return [...removals, ...changes].at(-1) as IDBRequest;
         }),
+      alone,
     }
   : createMemoryStorage();

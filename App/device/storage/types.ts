@@ -6,4 +6,6 @@ export interface KeyValueStorage {
   removeItem(key: string): Promise<void>;
   /** Sets some items and removes others: all of that or nothing, where a storage can promise it. */
   change?(items: Readonly<Record<string, string>>, removed: readonly string[]): Promise<void>;
+  /** Keeps the app's other windows waiting, where there can be any, until the work is done. */
+  alone?<Result>(work: () => Promise<Result>): Promise<Result>;
 }

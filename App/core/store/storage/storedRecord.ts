@@ -32,6 +32,16 @@ export class StoredRecord {
     this.secret = secret;
   }
 
+  readSecret = () => this.alone(() => this.readSecretPart());
+  write = (changed: Record<string, string>, version: number) => this.alone(() => this.writeParts(changed, version));
+  /** Nothing of it can be read afterwards, even when the app ends in the middle. */
+  remove = (parts: readonly string[]) => this.alone(() => this.removeParts(parts));
+
+  /** Between reading the index and writing it, another window of the browser must not write its own. */
+  private alone<Result>(work: () => Promise<Result>): Promise<Result> {
+    return this.storage.alone ? this.storage.alone(work) : work();
+  }
+
   /** All parts but the secret one; nothing when nothing was ever stored. Rejects when something cannot be read. */
   async read(): Promise<StoredState | undefined> {
     const { index } = await this.readIndex();
@@ -47,15 +57,15 @@ export class StoredRecord {
     return { version: index.version, parts, isLegacy: false };
   }
 
-  async readSecret(): Promise<string | null> {
+  private async readSecretPart(): Promise<string | null> {
     if (!this.secret) return null;
     const { index } = await this.readIndex();
     const slot = index?.slots[this.secret.part];
     return slot === undefined ? null : this.secret.storage.getItem(this.partKey(this.secret.part, slot));
   }
 
-  async write(changed: Record<string, string>, version: number): Promise<void> {
-    // Read anew each time: another window of the browser may have written meanwhile.
+  private async writeParts(changed: Record<string, string>, version: number): Promise<void> {
+    // Read anew each time: another window may have written since.
     const { index, place } = await this.readIndex();
     const slots = { ...index?.slots };
     const items: Record<string, string> = {};
@@ -89,8 +99,7 @@ export class StoredRecord {
     if (replacedSecret) this.secret?.storage.removeItem(replacedSecret).catch(() => undefined);
   }
 
-  /** Nothing of it can be read afterwards, even when the app ends in the middle. */
-  async remove(parts: readonly string[]): Promise<void> {
+  private async removeParts(parts: readonly string[]): Promise<void> {
     const nothing: { index?: Index; place: 0 | 1 } = { place: 0 };
     const { index, place } = await this.readIndex().catch(() => nothing);
     const entrances = [this.legacyKey, this.indexKey(place === 0 ? 1 : 0), this.indexKey(place)];
