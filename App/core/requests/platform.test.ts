@@ -17,6 +17,7 @@ test.each([
   [undefined, undefined],
   ['', undefined],
   ['a b&c', 'a%20b%26c'],
+  ['\u{1f600}\ud83d', '%F0%9F%98%80%EF%BF%BD'],
   [{ left: undefined }, ''],
   [
     { none: null, many: ['a', 2, true], record: {}, endless: Number.NaN },

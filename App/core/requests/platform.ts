@@ -35,16 +35,17 @@ const textOf = (value: unknown): string => {
   return typeof value === 'string' || typeof value === 'boolean' ? String(value) : '';
 };
 
+/** Half a character, as from a text cut in the middle of an emoji, cannot be encoded. */
+const encode = (text: string) => encodeURIComponent(text.replace(/[\ud800-\udfff]/gu, '\ufffd'));
+
 /** Absent fields are dropped, null ones give "key=", and a list repeats its key. */
 export function urlEncodeParams(data: unknown): string | undefined {
   if (data === undefined || data === null || data === '') return undefined;
-  if (typeof data !== 'object') return encodeURIComponent(textOf(data));
+  if (typeof data !== 'object') return encode(textOf(data));
   return Object.entries(data)
     .filter(([, value]) => value !== undefined)
     .flatMap(([key, value]) =>
-      (Array.isArray(value) ? value : [value]).map(
-        (one) => `${encodeURIComponent(key)}=${encodeURIComponent(textOf(one))}`,
-      ),
+      (Array.isArray(value) ? value : [value]).map((one) => `${encode(key)}=${encode(textOf(one))}`),
     )
     .join('&');
 }
