@@ -1,6 +1,5 @@
-import 'react-native-gesture-handler';
-import { useFonts } from 'expo-font';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { loadAsync, useFonts } from 'expo-font';
+import { Dimensions } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { appsFlyerClient } from '../core/analytics/attribution.ts';
@@ -12,12 +11,21 @@ import { fonts } from '../ui/text/fonts.ts';
 import { ErrorBoundary } from '../ui/utils/ErrorBoundary.tsx';
 import { AppContent } from './AppContent.tsx';
 import { ErrorScreen } from './ErrorScreen.tsx';
+import { GestureRoot } from './GestureRoot';
 import { LoadingScreen } from './LoadingScreen.tsx';
 import { useFallbackInitialURLEffect } from './links/fallbackInitialURL.ts';
 import './push/deviceProxy.ts';
 
 keepSplash();
+// Whether they came is asked below; they are on their way meanwhile.
+loadAsync(fonts).catch(() => undefined);
 appsFlyerClient.preInitAppsFlyer(store);
+
+/** Browsers tell their insets later, and mostly have none: the first frame does not wait for them. */
+const metrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, bottom: 0, left: 0, right: 0 },
+};
 
 /** `initialURL`: the link that started the app, where the phone hands it over this way. */
 export function Root({ initialURL }: { initialURL?: string | null }) {
@@ -25,15 +33,15 @@ export function Root({ initialURL }: { initialURL?: string | null }) {
   const [haveFonts, fontError] = useFonts(fonts);
   return (
     <ErrorBoundary renderFallback={(error) => <ErrorScreen error={error} />}>
-      <GestureHandlerRootView style={{ flex: 1, overflow: 'hidden' }}>
-        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <GestureRoot>
+        <SafeAreaProvider initialMetrics={metrics}>
           <Provider store={store}>
             <CustomReduxPersistGate fallback={<LoadingScreen />}>
               <LocaleProvider>{haveFonts || fontError ? <AppContent /> : <LoadingScreen />}</LocaleProvider>
             </CustomReduxPersistGate>
           </Provider>
         </SafeAreaProvider>
-      </GestureHandlerRootView>
+      </GestureRoot>
     </ErrorBoundary>
   );
 }

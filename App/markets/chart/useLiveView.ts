@@ -10,7 +10,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { motion } from '../../ui/theme/space.ts';
+import { motion } from '../../ui/theme/motion.ts';
 import { extentOf, type LiveSeries, type NewestEntry, newestX, priceScale } from './liveSeries.ts';
 
 export type LiveGesture = 'zoom' | 'scroll' | 'marker';

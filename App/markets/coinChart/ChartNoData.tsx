@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { motion } from '../../ui/theme/space.ts';
+import { motion } from '../../ui/theme/motion.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { chartHeight } from './chartHeight.ts';
 

@@ -11,7 +11,7 @@ import { useAppSelector } from '../../core/store/hooks.ts';
 import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { fontFamily } from '../../ui/text/textStyles.ts';
-import { motion } from '../../ui/theme/space.ts';
+import { motion } from '../../ui/theme/motion.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { candleCountMapV2, candleSizeMinutesMapV2, chartTypeMap } from '../candles/constants.ts';
 import {

@@ -5,7 +5,7 @@ import { dismissDialog } from '../../core/settings/actions.ts';
 import { selectCoinPairTimeFrame, selectDismissedDialogs } from '../../core/settings/selectors.ts';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { motion } from '../../ui/theme/space.ts';
+import { motion } from '../../ui/theme/motion.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { getCandles } from '../candles/actions.ts';
 import { candleSizeMinutesMapV2 } from '../candles/constants.ts';

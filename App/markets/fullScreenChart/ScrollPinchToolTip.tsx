@@ -3,7 +3,8 @@ import Animated, { FadeOut } from 'react-native-reanimated';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { motion, radius, space } from '../../ui/theme/space.ts';
+import { motion } from '../../ui/theme/motion.ts';
+import { radius, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 
 /** Tells what fingers can do here. Touches go through it. */

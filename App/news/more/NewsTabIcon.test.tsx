@@ -9,10 +9,13 @@ import { NewsTabIcon } from './NewsTabIcon.tsx';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test('tells of new signals for four seconds, and again only after all were read', () => {
+test('tells of new signals for four seconds, and again only after all were read', async () => {
   const store = createTestStore(async () => new Response());
   const setUnread = (unreadFeedCount: number) =>
-    act(() => void store.dispatch({ type: types.RESET_SIGNAL_COUNT, payload: { unreadFeedCount } }));
+    act(async () => {
+      store.dispatch({ type: types.RESET_SIGNAL_COUNT, payload: { unreadFeedCount } });
+      await vi.dynamicImportSettled();
+    });
   const wait = (time: number) => act(() => void vi.advanceTimersByTime(time));
   const told = () => screen.queryAllByText(/new signal/).at(-1)?.textContent;
   render(
@@ -22,17 +25,17 @@ test('tells of new signals for four seconds, and again only after all were read'
   );
 
   expect(told()).toBeUndefined();
-  setUnread(1);
+  await setUnread(1);
   expect(told()).toBe('1 new signal');
   wait(3000);
-  setUnread(100);
+  await setUnread(100);
   wait(3000);
   expect(told()).toBe('99+ new signals');
   wait(1500);
   expect(told()).toBeUndefined();
-  setUnread(101);
+  await setUnread(101);
   expect(told()).toBeUndefined();
-  setUnread(0);
-  setUnread(2);
+  await setUnread(0);
+  await setUnread(2);
   expect(told()).toBe('2 new signals');
 });

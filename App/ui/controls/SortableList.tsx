@@ -30,7 +30,8 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { lightTap } from '../../device/haptics.ts';
-import { lift, motion } from '../theme/space.ts';
+import { motion } from '../theme/motion.ts';
+import { lift } from '../theme/space.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import { landingIndex, type Move, placeMove, shiftFor } from './sorting.ts';
 

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchMargin } from '../buttons/Touchable.tsx';
-import { motion, touchMargins } from '../theme/space.ts';
+import { motion } from '../theme/motion.ts';
+import { touchMargins } from '../theme/space.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import type { SwitchProps } from './Switch';
 

@@ -4,9 +4,9 @@ import { GestureDetector, GestureHandlerRootView, usePanGesture } from 'react-na
 import Animated, { useAnimatedStyle, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useLocale } from '../locale/context.ts';
+import { motion } from '../theme/motion.ts';
 import type { ThemeColors } from '../theme/palettes.ts';
 import { height as screenHeight } from '../theme/screen.ts';
-import { motion } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { VRKeyboardAvoidingView } from '../utils/VRKeyboardAvoidingView.tsx';
 import { useAppearance } from './useAppearance.ts';

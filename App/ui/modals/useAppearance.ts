@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ReduceMotion, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { motion } from '../theme/space.ts';
+import { motion } from '../theme/motion.ts';
 
 /** Keeps what leaves the screen until it is gone. `progress` runs from 0 (away) to 1 (there). */
 export function useAppearance(isWanted: boolean, onHidden?: () => void) {

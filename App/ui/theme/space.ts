@@ -1,5 +1,3 @@
-import { Easing } from 'react-native-reanimated';
-
 /** One scale, nothing in between. */
 export const space = { 2: 2, 4: 4, 8: 8, 12: 12, 16: 16, 24: 24, 32: 32 } as const;
 
@@ -30,9 +28,6 @@ export const heights = {
   tabBar: 49,
   touch: 44,
 } as const;
-
-/** Milliseconds, and the one curve of everything that moves. */
-export const motion = { press: 90, fast: 160, move: 240, ease: Easing.bezier(0.2, 0, 0, 1) } as const;
 
 /** Ground under a signed change on a coloured card. */
 export const cardWell = 'rgba(20, 18, 30, 0.72)';
