@@ -131,7 +131,7 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
   if (text !== undefined)
     return (
       <>
-        <Pressable accessible={false} onPress={toggleVisibility} style={styles.rest} />
+        <Pressable accessible={false} tabIndex={-1} onPress={toggleVisibility} style={styles.rest} />
         <View style={styles.keyboard}>
           {question}
           <View aria-live="polite" style={styles.typed}>
@@ -164,7 +164,7 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
         ItemSeparatorComponent={Gap}
         ListHeaderComponent={
           <>
-            <Pressable accessible={false} onPress={toggleVisibility} style={styles.above} />
+            <Pressable accessible={false} tabIndex={-1} onPress={toggleVisibility} style={styles.above} />
             <View style={styles.box}>
               {question}
               <OldPrice textStyle="H5" textAlign="center" price={target ?? currentPrice} displayCoin={baseCoin} />

@@ -13,7 +13,7 @@ interface Props {
 export function FadeBottomSheet({ backgroundColor, isVisible, closeModal, children }: Props) {
   return (
     <Modal transparent animationType="fade" visible={isVisible} statusBarTranslucent onRequestClose={closeModal}>
-      <Pressable accessible={false} onPress={closeModal} style={styles.backdrop}>
+      <Pressable accessible={false} tabIndex={-1} onPress={closeModal} style={styles.backdrop}>
         <View role="dialog" aria-modal style={[styles.sheet, { backgroundColor }]}>
           {children}
         </View>
