@@ -1,9 +1,9 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { randomUUID } from 'expo-crypto';
 import { environment } from '../core/environment.ts';
 import { getAppState, onAppStateChange } from '../device/appState.ts';
 import { deviceInfo } from '../device/info';
 import { onUrl } from '../device/links';
+import { keyValueStorage } from '../device/storage/keyValue';
 import { createBatch, postJson } from './batch.ts';
 
 type Properties = Record<string, unknown>;
@@ -52,11 +52,11 @@ export const segmentClient = {
 
 async function trackStart() {
   const { appVersion: version, buildNumber: build } = deviceInfo;
-  const previous = await AsyncStorage.getItem(VERSION_KEY).catch(() => version);
+  const previous = await keyValueStorage.getItem(VERSION_KEY).catch(() => version);
   if (!previous) segmentClient.track('Application Installed', { version, build });
   else if (previous !== version)
     segmentClient.track('Application Updated', { version, build, previous_version: previous });
-  if (previous !== version) await AsyncStorage.setItem(VERSION_KEY, version).catch(() => undefined);
+  if (previous !== version) await keyValueStorage.setItem(VERSION_KEY, version).catch(() => undefined);
   segmentClient.track('Application Opened', { version, build, from_background: false });
 }
 

@@ -1,6 +1,5 @@
 // An app that does nothing, with the libraries that every start of ours needs.
 import 'react-native-gesture-handler';
-import '@react-native-async-storage/async-storage';
 import 'date-fns/formatDistanceStrict';
 import 'date-fns/parseISO';
 import 'expo-constants';
