@@ -35,14 +35,14 @@ test('a late refusal does not ask who signed out to log in again', async ({ page
   await expect(page.getByText('Please login again')).toBeHidden();
 });
 
-test('two windows that write at once do not spoil what is stored', async ({ page, context }) => {
-  const other = await context.newPage();
+test('windows that write at once do not spoil what is stored', async ({ page, context }) => {
+  const windows = [page, await context.newPage(), await context.newPage()];
   await start(page);
   await signIn(page, 'kai');
-  await start(other);
+  for (const window of windows) await start(window);
   await Promise.all(
-    [page, other].map(async (window) => {
-      for (let change = 0; change < 20; change++) await window.getByText(/^Theme: /).click();
+    windows.map(async (window) => {
+      for (let change = 0; change < 40; change++) await window.getByText(/^Theme: /).dispatchEvent('click');
     }),
   );
   await start(page);
