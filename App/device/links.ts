@@ -1,4 +1,4 @@
-import { getInitialURL } from 'expo-linking';
+import { clearInitialURL, getLinkingURL } from 'expo-linking';
 import { Linking } from 'react-native';
 
 /** Hands the address to whichever app takes it; the app's own come back through `onUrl`. False when none does. */
@@ -17,11 +17,18 @@ export const openSettings = (): Promise<boolean> =>
     () => false,
   );
 
-/** The link that started the app, or null. */
-export const getInitialUrl = (): Promise<string | null> => getInitialURL();
+/** The link that started the app, or null. The phone would give it again after an update has started the app anew. */
+export async function getInitialUrl(): Promise<string | null> {
+  const url = getLinkingURL();
+  clearInitialURL();
+  return url;
+}
 
 /** Links that arrive while the app runs. Gives back what ends the listening. */
 export function onUrl(listener: (url: string) => void): () => void {
-  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+  const subscription = Linking.addEventListener('url', ({ url }) => {
+    clearInitialURL();
+    listener(url);
+  });
   return () => subscription.remove();
 }

@@ -81,6 +81,8 @@ export function onNotification(listener: (notification: RawNotification) => void
     const key = `${notification.request.identifier} ${notification.date}`;
     if (tapped.has(key)) return;
     tapped.add(key);
+    // Else it would come again when an update starts the app anew.
+    Notifications.clearLastNotificationResponse();
     listener(read(notification, true));
   };
   const subscriptions = [
