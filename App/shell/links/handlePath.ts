@@ -8,7 +8,7 @@ import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
 import { linkingConfig, tabPaths } from '../open/linkFormats.ts';
 import { decode, type Pairs, readPairs } from '../open/linkRewrite.ts';
-import { pathActions } from './pathActions.ts';
+import { isWithdrawal, pathActions } from './pathActions.ts';
 
 interface Store {
   dispatch: Dispatch;
@@ -48,7 +48,8 @@ function logWidgetTap(path: string, query: Pairs, getState: GetState) {
 export function handlePath(link: string, { dispatch, getState }: Store) {
   const decoded = decode(link);
   const questionMark = decoded.indexOf('?');
-  const path = questionMark < 0 ? decoded : decoded.slice(0, questionMark);
+  // As the navigation reads it: "wallet//BTC/withdraw" must not slip past the tests below.
+  const path = (questionMark < 0 ? decoded : decoded.slice(0, questionMark)).replace(/\/+/g, '/');
   const query = questionMark < 0 ? {} : readPairs(decoded.slice(questionMark + 1));
   for (const key of readByNavigators) delete query[key];
   const isSignedIn = selectIsUserTovraAuthenticated(getState());
@@ -65,6 +66,6 @@ export function handlePath(link: string, { dispatch, getState }: Store) {
     if (outcome === 'stop') return undefined;
     if (outcome && 'path' in outcome) return stateOf(outcome.path);
   }
-  if (/wallet\/\w+\/withdraw/.test(path)) for (const key of notFromOutside) delete query[key];
+  if (isWithdrawal(context)) for (const key of notFromOutside) delete query[key];
   return stateOf(path, query);
 }

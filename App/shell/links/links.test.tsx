@@ -15,6 +15,7 @@ import { store } from '../../core/store/store.ts';
 import { setWithdrawalPassword } from '../../core/tovraUser/accountActions.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { deliverLink } from '../../device/links.web.ts';
+import { bannerEvent } from '../../ui/banners/banner.ts';
 import { signIn } from '../development/signIn.ts';
 import { appLock } from '../open/appLock.ts';
 import { mainNavRef, resetNavigator } from '../open/mainNav.ts';
@@ -49,6 +50,8 @@ function App() {
 
 let sandbox: Running;
 let sent: string[] = [];
+/** How many answers still get lost on their way. */
+let lost = 0;
 
 beforeAll(async () => {
   sandbox = await start();
@@ -63,7 +66,10 @@ beforeAll(async () => {
         method,
         headers: headers as Record<string, string>,
       });
-      call.on('response', async (answer) => resolve(new Response(await text(answer), { status: answer.statusCode })));
+      call.on('response', async (answer) => {
+        if (method !== 'GET' && lost-- > 0) reject(new TypeError('Network request failed'));
+        else resolve(new Response(await text(answer), { status: answer.statusCode }));
+      });
       call.on('error', reject);
       call.end(body);
     });
@@ -115,6 +121,8 @@ test.each<[link: string, expected: Outcome]>([
   ['tovra://cards/activate', nothing],
   ['tovra://promo?code=welcome', nothing],
   ['solana:abc?amount=1', nothing],
+  ['tovra://wallet//B.C/withdraw?destinationAddress=a', nothing],
+  ['tovra:///tovra//card', nothing],
   // Malformed
   ['vellarin://', nothing],
   ['vellarin://%zz?%E0%A4%A=1&&=', nothing],
@@ -169,13 +177,25 @@ test('a pay link fills in the payment, and nothing that only the app may say', a
     tag: '7',
     payment: 'true',
   });
-  const own = await follow('tovra://wallet/BTC/withdraw?destinationAddress=a&extAuth=1&savedAddressId=9');
-  expect(own.params).toEqual({ assetSymbol: 'BTC', destinationAddress: 'a' });
+  for (const path of ['wallet/BTC/withdraw', '/wallet//BTC/withdraw']) {
+    const own = await follow(`tovra://${path}?destinationAddress=a&extAuth=1&savedAddressId=9`);
+    expect(own.params).toEqual({ assetSymbol: 'BTC', destinationAddress: 'a' });
+  }
 });
 
 test('a link opens a stack at its beginning', async () => {
   const { opens, params } = await follow('vellarin://add_coin?screen=SelectionSheet&params=x&utm_medium=mail');
   expect([opens, params]).toEqual(['Modal_AddCoinStack', { utm_medium: 'mail' }]);
+});
+
+test('a withdrawal without an answer is tried once more, and not called a failure', async () => {
+  const told = vi.fn();
+  const stop = bannerEvent.on(told);
+  lost = 2;
+  const link = `${dotComUrl}/trading/withdraw_crypto?address=d&coin=BTC&code=123456&size=0.01`;
+  expect((await follow(link)).sent).toHaveLength(2);
+  stop();
+  expect(told.mock.lastCall?.[0].message).toContain('Look in your wallet');
 });
 
 test('a tap that the phone reports twice acts once', async () => {

@@ -72,6 +72,19 @@ const t = (key: string) => LocaleManager.singleton.t(key);
 const hasPassword = ({ getState }: LinkContext) => selectTovraUserWithdrawalPasswordEnabled(getState());
 const send = <Answer>({ dispatch }: LinkContext, action: RequestAction<Answer>) =>
   dispatchActionWithRetryOnNetworkFail(dispatch, action);
+
+/** True when the money is on its way. No answer is not a "no": the user looks before paying once more. */
+async function payOut({ dispatch }: LinkContext, action: RequestAction): Promise<boolean> {
+  let isLost = false;
+  const result = await dispatchActionWithRetryOnNetworkFail(dispatch, action, () => {
+    isLost = true;
+  });
+  if (!result.error) showVLSuccessBanner(t('withdrawInitiated'));
+  // The mailed code counts once, so a second try is refused when the first came through.
+  else if (isLost) showVLErrorBanner({ message: t('withdrawalOutcomeUnknown') });
+  return !result.error;
+}
+
 const drop = (name?: string) => whenNavigatorReady(() => resetNavigationwithoutRoute(name));
 const go = ((...to: Parameters<typeof mainNav.navigate>) =>
   whenNavigatorReady(() => mainNav.navigate(...to))) as typeof mainNav.navigate;
@@ -215,9 +228,7 @@ const withdrawCrypto: PathAction = {
     const request = nftId
       ? withdrawCryptoTovra({ address, coin, code, nftId, method })
       : withdrawCryptoTovra({ address, coin, code, method, savedAddressId, size, tag });
-    if ((await send(context, request)).error) return;
-    showVLSuccessBanner(t('withdrawInitiated'));
-    drop('WithdrawCryptoStack');
+    if (await payOut(context, request)) drop('WithdrawCryptoStack');
   },
 };
 
@@ -230,9 +241,8 @@ const withdrawAch: PathAction = {
       const params = { achAccountId, assetSymbol: coin, size: Number(size), deeplinkAuth: code };
       return reopen('Modal_WithdrawFiatStack', params);
     }
-    if ((await send(context, circleAchWithdrawalTovra(achAccountId, coin, code, Number(size)))).error) return;
-    showVLSuccessBanner(t('withdrawInitiated'));
-    drop('Modal_WithdrawFiatStack');
+    const request = circleAchWithdrawalTovra(achAccountId, coin, code, Number(size));
+    if (await payOut(context, request)) drop('Modal_WithdrawFiatStack');
   },
 };
 
@@ -252,13 +262,8 @@ const withdrawWire: PathAction = {
         formDataParam: { size: Number(size), ...(savedAddressId ? { savedAddressId } : form) },
       });
     }
-    const result = await send(
-      context,
-      fiatWireWithdrawTovra({ coin, size: Number(size), code, ...(savedAddressId ? { savedAddressId } : { address }) }),
-    );
-    if (result.error) return showVLErrorBanner({ action: result });
-    drop(remove);
-    showVLSuccessBanner(t('withdrawInitiated'));
+    const to = savedAddressId ? { savedAddressId } : { address };
+    if (await payOut(context, fiatWireWithdrawTovra({ coin, size: Number(size), code, ...to }))) drop(remove);
   },
 };
 
@@ -316,8 +321,11 @@ const cardNeedsApproval: PathAction = {
   run: () => ({ path: 'invest' }),
 };
 
+/** The page where a pay link or an own one fills in whom to pay. */
+export const isWithdrawal = ({ path }: LinkContext) => /wallet\/[^/]+\/withdraw/.test(path);
+
 const withdrawalNeedsLogin: PathAction = {
-  test: ({ path }) => /wallet\/\w+\/withdraw/.test(path),
+  test: isWithdrawal,
   run: ({ getState, isSignedIn }) => (selectAccessTokenUser(getState()) && isSignedIn ? undefined : 'stop'),
 };
 

@@ -15,10 +15,15 @@ function isNew(url: string) {
   return !isRepeated;
 }
 
-const pathOf = (url: string, { prefixes }: AppLinking) => {
+/** What follows our scheme, without a "/" in front, or our web site, with one. Any other address has no path here. */
+function pathOf(url: string, { prefixes }: AppLinking) {
   const prefix = prefixes.find((one) => url.toLowerCase().startsWith(one.toLowerCase()));
-  return prefix === undefined ? undefined : url.slice(prefix.length);
-};
+  if (prefix === undefined) return undefined;
+  const path = url.slice(prefix.length);
+  if (/:(\/\/)?$/.test(prefix)) return path.replace(/^\/+/, '');
+  // "https://our.site.evil.example" begins like ours.
+  return /^([/?#]|$)/.test(path) ? path : undefined;
+}
 
 function stateOf(url: string, linking: AppLinking) {
   const path = pathOf(url, linking);
