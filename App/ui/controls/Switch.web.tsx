@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchMargin } from '../buttons/Touchable.tsx';
 import { motion } from '../theme/motion.ts';
-import { touchMargins } from '../theme/space.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import type { SwitchProps } from './Switch';
 
@@ -17,7 +16,7 @@ export function Switch({ value = false, onValueChange, disabled, style, ...rest 
       onPress={() => onValueChange?.(!value)}
       style={[styles.track, { backgroundColor: value ? up : ui1, opacity: disabled ? 0.5 : 1 }, style]}
     >
-      <TouchMargin hitSlop={touchMargins(31, 51)} />
+      <TouchMargin />
       <View style={[styles.thumb, { transform: [{ translateX: value ? 20 : 0 }] }]} />
     </Pressable>
   );

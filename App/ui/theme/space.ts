@@ -34,10 +34,3 @@ export const cardWell = 'rgba(20, 18, 30, 0.72)';
 
 /** Only for what floats over a list. */
 export const lift = { boxShadow: '0px 8px 20px rgba(20, 18, 30, 0.28)' } as const;
-
-/** Touch margins that bring a control of this size to the least touch area. */
-export const touchMargins = (height: number, width = height) => {
-  const vertical = Math.max(0, (heights.touch - height) / 2);
-  const horizontal = Math.max(0, (heights.touch - width) / 2);
-  return { top: vertical, bottom: vertical, left: horizontal, right: horizontal };
-};
