@@ -17,14 +17,14 @@ export function SmallRowButton({ children, style, ...rest }: Omit<TouchableProps
   );
 }
 
-const createStyles = (colors: ThemeColors) =>
+const createStyles = (colors: ThemeColors, small: boolean) =>
   StyleSheet.create({
     button: {
       minWidth: 56,
       maxWidth: '100%',
       height: 34,
       justifyContent: 'center',
-      paddingHorizontal: space[8],
+      paddingHorizontal: small ? space[4] : space[8],
       borderWidth: 1,
       borderColor: colors.ui1,
       borderRadius: radius.chip,
