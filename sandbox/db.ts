@@ -6,7 +6,8 @@ type Kind = keyof Records;
 
 /** Every record is one JSON text under its kind and id. `owner` is whose it is: a profile, a portfolio, a user ... */
 export function openDb(file = ':memory:') {
-  const sql = new DatabaseSync(file);
+  // Milliseconds: a second sandbox may be writing to the same file.
+  const sql = new DatabaseSync(file, { timeout: 2000 });
   // The shapes of records have changed since this file was written: begin anew.
   const version = 1;
   const stored = (sql.prepare('pragma user_version').get() as { user_version: number }).user_version;
