@@ -209,7 +209,7 @@ export class Persistence<State = unknown> {
       }
       one.isRestored = true;
       await this.store?.dispatch({ type: REHYDRATE, key, payload });
-      await this.forgetFailure(key);
+      void this.forgetFailure(key);
     } catch (err) {
       this.justRestored = undefined;
       one.isSpared = !(await this.failedBefore(key));
