@@ -10,13 +10,14 @@ import { LocaleManager } from '../ui/locale/LocaleManager.ts';
 /** Signs out of the exchange and the tracker. A sign-out that fails has shown its own banner. */
 export const combinedLogout = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
-  const username = selectAuthenticatedUser(state)?.email ?? selectTovraUser(state)?.email ?? '';
+  const username = selectAuthenticatedUser(state)?.email ?? selectTovraUser(state)?.email;
   const results = await Promise.all([
     selectIsUserTovraAuthenticated(state) ? dispatch(logoutTovra()) : undefined,
     dispatch(logout()),
   ]);
   if (results.some((result) => result?.error)) return;
-  showVLSuccessBanner(LocaleManager.singleton.t('signedOutOfUsername', { username }));
+  const { t } = LocaleManager.singleton;
+  showVLSuccessBanner(username ? t('signedOutOfUsername', { username }) : t('signedOut'));
 };
 
 export function useCombinedLogout() {
