@@ -7,11 +7,11 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { PromptModalContainer } from '../../ui/modals/PromptModalContainer.tsx';
 import { PromptModalTextButton } from '../../ui/modals/PromptModalTextButton.tsx';
+import { TopLayer } from '../../ui/modals/TopLayer';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { Fingerprint } from './Fingerprint.tsx';
-import { TopLayer } from './TopLayer';
 
 interface Prompt {
   title: string;

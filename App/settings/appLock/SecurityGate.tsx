@@ -13,6 +13,7 @@ import { appEvents, type LockRequest } from '../../shell/open/events.ts';
 import { HeadingText } from '../../ui/headers/HeadingText.tsx';
 import { NumberKeypad } from '../../ui/inputs/NumberKeypad.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { TopLayer } from '../../ui/modals/TopLayer';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
@@ -20,7 +21,6 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { mustLockOnReturn, standardRequest } from './lock.ts';
 import { PinDots } from './PinDots.tsx';
 import { isRightPin, PIN_LENGTH } from './pin.ts';
-import { TopLayer } from './TopLayer';
 import { useLocalAuthentication } from './useLocalAuthentication.ts';
 
 /** Hides the app until its owner is back. Locks at start, after a return, and when a flow asks for it. */
@@ -33,23 +33,23 @@ export function SecurityGate() {
   const lastLock = useRef(start);
   const before = useRef<string>(undefined);
 
-  // Links wait for the unlock: they must know of the lock before they are read.
-  useLayoutEffect(() => {
-    if (!isLocked) return appLock.unlock();
-    appLock.lock();
-    dismissKeyboard();
-  }, [isLocked]);
-
-  const examine = useEffectEvent(() => {
+  const settle = useEffectEvent(() => {
     const now = Date.now();
-    if (isOn && mustLockOnReturn(before.current, appState, lastLock.current, now)) {
+    const mustLock = isOn && mustLockOnReturn(before.current, appState, lastLock.current, now);
+    before.current = appState;
+    if (mustLock) {
       lastLock.current = now;
       setRequest(standardRequest);
     }
-    before.current = appState;
+    // A link that brings the user back arrives before the app is in front: it waits to see whether the lock comes up.
+    if (mustLock || isLocked || (isOn && appState === 'background')) appLock.lock();
+    else appLock.unlock();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are what may bring the lock up.
-  useEffect(() => examine(), [appState, isOn]);
+  useLayoutEffect(() => settle(), [appState, isOn, isLocked]);
+  useEffect(() => {
+    if (isLocked) dismissKeyboard();
+  }, [isLocked]);
   useEffect(() => appEvents.on('lockApp', setRequest), []);
 
   const unlock = () => {

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { updatePasscodeSettings } from '../../core/settings/actions.ts';
 import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { appLock } from '../../shell/open/appLock.ts';
 import { showSecurityGate } from './lock.ts';
 import { hashPin } from './pin.ts';
 import { SecurityGate } from './SecurityGate.tsx';
@@ -29,13 +30,15 @@ function open(passcodeOnAppOpen = true) {
   );
 }
 
+const look = async (value: 'hidden' | 'visible') => {
+  Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+  await act(async () => document.dispatchEvent(new Event('visibilitychange')));
+};
 /** The user looks at another app for a moment, and is back this long after the app was opened. */
 async function returnAt(seconds: number) {
-  for (const value of ['hidden', 'visible']) {
-    vi.setSystemTime(seconds * 1000);
-    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-    await act(async () => document.dispatchEvent(new Event('visibilitychange')));
-  }
+  vi.setSystemTime(seconds * 1000);
+  await look('hidden');
+  await look('visible');
 }
 
 beforeEach(() => {
@@ -62,6 +65,23 @@ test('only the right PIN opens; two minutes after a lock, the next return locks 
     if (isLocked()) type('1234');
   }
   expect(locked).toEqual([false, true, false, true]);
+});
+
+test('a link that brings the user back waits to see whether the app locks', async () => {
+  vi.setSystemTime(1);
+  open();
+  type('1234');
+  const arrive = vi.fn();
+  for (const seconds of [100, 121]) {
+    vi.setSystemTime(seconds * 1000);
+    await look('hidden');
+    appLock.whenUnlocked(() => arrive(seconds));
+    expect(arrive).not.toHaveBeenCalledWith(seconds);
+    await look('visible');
+  }
+  expect(arrive.mock.calls).toEqual([[100]]);
+  type('1234');
+  expect(arrive.mock.calls).toEqual([[100], [121]]);
 });
 
 test('without the switch for the start nothing locks, until a flow asks', async () => {
