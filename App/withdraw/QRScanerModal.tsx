@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Modal } from 'react-native';
+import { ModalWindow } from '../ui/modals/ModalWindow.tsx';
 import { DismissContext } from '../ui/utils/DismissContext.ts';
 import { QRScannerView } from './QRScannerView.tsx';
 
@@ -12,13 +12,13 @@ interface Props {
 
 export function QRScanerModal({ visible, dismiss, onRead }: Props) {
   return (
-    <Modal visible={visible} animationType="slide" onRequestClose={dismiss}>
+    <ModalWindow transparent={false} visible={visible} animationType="slide" onRequestClose={dismiss}>
       {visible && (
         <DismissContext value={dismiss}>
           <OneScan onRead={onRead} />
         </DismissContext>
       )}
-    </Modal>
+    </ModalWindow>
   );
 }
 

@@ -1,4 +1,4 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { changeCoinChartType, dismissDialog } from '../../core/settings/actions.ts';
 import { selectDismissedDialogs } from '../../core/settings/selectors.ts';
@@ -6,6 +6,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { ThemedIllustration } from '../../images/ThemedIllustration.tsx';
 import { OverridableButton } from '../../ui/buttons/OverridableButton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { ModalWindow } from '../../ui/modals/ModalWindow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { nightColors } from '../../ui/theme/palettes.ts';
 import { windowDimensions } from '../../ui/theme/screen.ts';
@@ -37,7 +38,7 @@ export function ChartTypeModal({ visible = true }: Props) {
   };
 
   return (
-    <Modal transparent visible={visible} animationType="fade" statusBarTranslucent onRequestClose={dismiss}>
+    <ModalWindow visible={visible} animationType="fade" onRequestClose={dismiss}>
       <View role="dialog" aria-modal style={styles.backdrop}>
         <Pressable role="button" aria-label={tLegacy('close')} onPress={dismiss} style={StyleSheet.absoluteFill} />
         <VLText role="heading" textStyle="H5" color="white" textAlign="center" style={styles.title}>
@@ -63,7 +64,7 @@ export function ChartTypeModal({ visible = true }: Props) {
           ))}
         </View>
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }
 

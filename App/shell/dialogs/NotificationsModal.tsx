@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import { hideGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { enableOnboardingKey } from '../../core/onboarding/actions.ts';
 import { useOnboardingValue } from '../../core/onboarding/useOnboardingValue.ts';
@@ -8,26 +8,11 @@ import { openSettings } from '../../device/links';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
-import { createEvent } from '../../ui/utils/createEvent.ts';
+import { createMounts } from '../../ui/utils/createMounts.ts';
 import { appEvents } from '../open/events.ts';
 import { requestNotifications, useKnownNotifPermission } from '../open/notificationPermission.ts';
 
-// Several places mount the card; the first of them draws it.
-const mounted: object[] = [];
-const change = createEvent<void>();
-
-function useIsFirstMounted(): boolean {
-  const [self] = useState(() => ({}));
-  useEffect(() => {
-    mounted.push(self);
-    change.emit();
-    return () => {
-      mounted.splice(mounted.indexOf(self), 1);
-      change.emit();
-    };
-  }, [self]);
-  return useSyncExternalStore(change.on, () => mounted[0] === self);
-}
+const useIsMounted = createMounts();
 
 const ASK_DELAY = 400;
 
@@ -38,7 +23,7 @@ const ASK_DELAY = 400;
 export function NotificationsModal() {
   const dispatch = useAppDispatch();
   const { t } = useLocale();
-  const isFirst = useIsFirstMounted();
+  const isFirst = useIsMounted('first');
   const status = useKnownNotifPermission();
   const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
   const wasAsked = useOnboardingValue('dismissedNotifPrompt');

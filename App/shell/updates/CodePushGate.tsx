@@ -7,10 +7,8 @@ import { useAppState } from '../../device/appState.ts';
 import { checkForUpdate, downloadUpdate, restartApp } from '../../device/updates';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { crashReporter } from '../../vendors/firebase.ts';
-import { AboveSheets } from '../AboveSheets';
 import { CodePushGateContext } from '../open/codePushGate.ts';
-import { UpdateGate } from './UpdateGate.tsx';
-import { UpdatePrompt } from './UpdatePrompt.tsx';
+import { type UpdateOffer, UpdateOfferContext } from './updateOffer.ts';
 
 const DAY = 86_400_000;
 
@@ -21,7 +19,7 @@ export function CodePushGate({ children }: { children: ReactNode }) {
   const before = useRef<string>(undefined);
   const [isPromptWanted, setIsPromptWanted] = useState(false);
   const [allowUpdate, setAllowUpdate] = useState(true);
-  const [installing, setInstalling] = useState<{ stage: 'download' | 'install'; progress: number }>();
+  const [installing, setInstalling] = useState<UpdateOffer['installing']>();
   const isPromptVisible = isPromptWanted && allowUpdate;
 
   const check = useEffectEvent(async () => {
@@ -66,13 +64,9 @@ export function CodePushGate({ children }: { children: ReactNode }) {
 
   return (
     <CodePushGateContext value={{ allowUpdate, setAllowUpdate }}>
-      {children}
-      {(isPromptVisible || installing) && (
-        <AboveSheets>
-          <UpdatePrompt visible={isPromptVisible} onInstall={installNow} dismiss={installLater} />
-          {installing && <UpdateGate stage={installing.stage} downloadProgress={installing.progress} />}
-        </AboveSheets>
-      )}
+      <UpdateOfferContext value={{ isPromptVisible, installing, installNow, installLater }}>
+        {children}
+      </UpdateOfferContext>
     </CodePushGateContext>
   );
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { LogoMark } from '../../images/brand/LogoMark.tsx';
 import { ProgressBar } from '../../ui/controls/ProgressBar.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { DialogWindow } from '../../ui/modals/DialogWindow.tsx';
 import { VLStatusBar } from '../../ui/screens/VLStatusBar.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
@@ -19,18 +20,20 @@ export function UpdateGate({ stage, downloadProgress }: Props) {
   const { t } = useLocale();
   const isLoading = stage === 'download';
   return (
-    <View role="dialog" aria-modal aria-live="polite" style={[styles.all, { backgroundColor: background }]}>
-      <VLStatusBar backgroundColor={background} />
-      <LogoMark size={81} />
-      <VLText textStyle="H6" color={foreground}>
-        {t(isLoading ? 'updateAvailable.downloading' : 'updateAvailable.installing')}
-      </VLText>
-      {isLoading && (
-        <View style={styles.progress}>
-          <ProgressBar height={4} progress={downloadProgress} />
-        </View>
-      )}
-    </View>
+    <DialogWindow>
+      <View role="dialog" aria-modal aria-live="polite" style={[styles.all, { backgroundColor: background }]}>
+        <VLStatusBar backgroundColor={background} />
+        <LogoMark size={81} />
+        <VLText textStyle="H6" color={foreground}>
+          {t(isLoading ? 'updateAvailable.downloading' : 'updateAvailable.installing')}
+        </VLText>
+        {isLoading && (
+          <View style={styles.progress}>
+            <ProgressBar height={4} progress={downloadProgress} />
+          </View>
+        )}
+      </View>
+    </DialogWindow>
   );
 }
 

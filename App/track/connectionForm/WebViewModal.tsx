@@ -1,9 +1,10 @@
 import { useRef } from 'react';
-import { Modal, Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { WebView, type WebViewHandle } from '../../device/WebView';
 import { HeaderButton } from '../../ui/headers/HeaderButton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { ModalWindow } from '../../ui/modals/ModalWindow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, radius } from '../../ui/theme/space.ts';
 import { type ThemeProps, withThemeColors } from '../../ui/theme/withThemeColors.tsx';
@@ -24,7 +25,7 @@ function Sheet({ colors, uri, visible, onClose, title, headers }: Props) {
   const page = useRef<WebViewHandle>(null);
   const ground = { backgroundColor: colors.background };
   return (
-    <Modal transparent visible={visible} animationType="slide" onRequestClose={onClose}>
+    <ModalWindow statusBarTranslucent={false} visible={visible} animationType="slide" onRequestClose={onClose}>
       <View style={[styles.backdrop, Platform.OS !== 'android' && { paddingTop: top }]}>
         <View role="dialog" aria-modal style={[styles.sheet, ground]}>
           <View style={[styles.header, { borderBottomColor: colors.rules }]}>
@@ -53,7 +54,7 @@ function Sheet({ colors, uri, visible, onClose, title, headers }: Props) {
           )}
         </View>
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }
 

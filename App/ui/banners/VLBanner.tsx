@@ -7,12 +7,16 @@ import { Icon } from '../icons/Icon.tsx';
 import { VLText } from '../text/VLText.tsx';
 import type { ThemeColors } from '../theme/palettes.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
-import { type BannerParams, bannerEvent } from './banner.ts';
+import { createMounts } from '../utils/createMounts.ts';
+import { type BannerParams, bannerEvent, forgetBanner, getBanner } from './banner.ts';
 
 const way = 500;
 
-/** Shows what anybody tells through `showVLBanner`. Mounted once, above all screens. */
+const useIsMounted = createMounts();
+
+/** Shows what anybody tells through `showVLBanner`, above all screens. On a phone each window has one: the topmost tells. */
 export function VLBanner() {
+  const isTopmost = useIsMounted('last');
   const [styles, colors] = useThemedStyles(createStyles);
   const [banner, setBanner] = useState<BannerParams>({ message: '' });
   const [isShown, setShown] = useState(false);
@@ -23,6 +27,7 @@ export function VLBanner() {
   const [{ show, hide }] = useState(() => {
     const hide = (duration = 300) => {
       clearTimeout(timer.current);
+      forgetBanner();
       setShown(false);
       offset.set(withTiming(0, { duration, easing: Easing.in(Easing.cubic) }));
     };
@@ -37,12 +42,17 @@ export function VLBanner() {
   });
 
   useEffect(() => {
+    if (!isTopmost) return;
+    const begun = getBanner();
+    if (begun) show(begun);
     const stop = bannerEvent.on(show);
     return () => {
       stop();
       clearTimeout(timer.current);
+      setShown(false);
+      offset.set(0);
     };
-  }, [show]);
+  }, [isTopmost, show, offset]);
 
   const hideFast = () => hide(200);
   const swipe = usePanGesture({

@@ -10,10 +10,20 @@ export interface BannerParams {
   onPress?: () => void;
 }
 
-/** Whoever raises a banner does not know the host; without one nothing is shown. */
 export const bannerEvent = createEvent<BannerParams>();
 
-export const showVLBanner = (params: BannerParams) => bannerEvent.emit(params);
+/** What is being told. It waits while there is no host, and outlives the window in which it began. */
+let told: BannerParams | undefined;
+export const getBanner = () => told;
+export const forgetBanner = () => {
+  told = undefined;
+};
+
+/** Whoever raises a banner does not know the host. */
+export function showVLBanner(params: BannerParams) {
+  told = params;
+  bannerEvent.emit(params);
+}
 
 export const showVLSuccessBanner = (message: string) => showVLBanner({ iconName: 'Success', message });
 

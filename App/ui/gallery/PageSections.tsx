@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { Modal } from 'react-native';
 import { CompactButton } from '../buttons/CompactButton.tsx';
 import { FormProvider } from '../form/FormProvider.tsx';
+import { ModalWindow } from '../modals/ModalWindow.tsx';
 import { AddressFormPage } from '../pages/AddressFormPage.tsx';
 import { CheckVerificationEmail } from '../pages/CheckVerificationEmail.tsx';
 import { ConfirmationPage } from '../pages/ConfirmationPage.tsx';
@@ -75,11 +75,11 @@ export function PageSections() {
           </CompactButton>
         ))}
       </Line>
-      <Modal visible={name !== undefined} onRequestClose={close}>
+      <ModalWindow transparent={false} visible={name !== undefined} onRequestClose={close}>
         <DismissContext value={close}>
           <FormProvider initialState={{ email: 'mara@example.com' }}>{name && pages[name]?.(close)}</FormProvider>
         </DismissContext>
-      </Modal>
+      </ModalWindow>
     </Section>
   );
 }

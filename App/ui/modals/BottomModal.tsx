@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { GestureDetector, GestureHandlerRootView, usePanGesture } from 'react-native-gesture-handler';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useLocale } from '../locale/context.ts';
@@ -9,6 +9,7 @@ import type { ThemeColors } from '../theme/palettes.ts';
 import { height as screenHeight } from '../theme/screen.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { VRKeyboardAvoidingView } from '../utils/VRKeyboardAvoidingView.tsx';
+import { ModalWindow } from './ModalWindow.tsx';
 import { useAppearance } from './useAppearance.ts';
 
 interface Props {
@@ -52,28 +53,26 @@ export function BottomModal({ show, dismiss, onModalHide, maxHeight = false, sty
   });
 
   return (
-    <Modal transparent visible={isPresent} animationType="none" statusBarTranslucent onRequestClose={dismiss}>
-      <GestureHandlerRootView style={styles.all}>
-        <Animated.View style={[styles.backdrop, dimming]}>
-          <Pressable aria-label={tLegacy('close')} role="button" onPress={dismiss} style={styles.all} />
+    <ModalWindow visible={isPresent} animationType="none" onRequestClose={dismiss}>
+      <Animated.View style={[styles.backdrop, dimming]}>
+        <Pressable aria-label={tLegacy('close')} role="button" onPress={dismiss} style={styles.all} />
+      </Animated.View>
+      <VRKeyboardAvoidingView pointerEvents="box-none" style={styles.place}>
+        <Animated.View
+          role="dialog"
+          aria-modal
+          onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
+          style={[styles.sheet, maxHeight && styles.stretched, rising, style]}
+        >
+          <GestureDetector gesture={pull}>
+            <View style={styles.grip}>
+              <View style={styles.handle} />
+            </View>
+          </GestureDetector>
+          <View style={maxHeight ? styles.all : styles.content}>{children}</View>
         </Animated.View>
-        <VRKeyboardAvoidingView pointerEvents="box-none" style={styles.place}>
-          <Animated.View
-            role="dialog"
-            aria-modal
-            onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
-            style={[styles.sheet, maxHeight && styles.stretched, rising, style]}
-          >
-            <GestureDetector gesture={pull}>
-              <View style={styles.grip}>
-                <View style={styles.handle} />
-              </View>
-            </GestureDetector>
-            <View style={maxHeight ? styles.all : styles.content}>{children}</View>
-          </Animated.View>
-        </VRKeyboardAvoidingView>
-      </GestureHandlerRootView>
-    </Modal>
+      </VRKeyboardAvoidingView>
+    </ModalWindow>
   );
 }
 

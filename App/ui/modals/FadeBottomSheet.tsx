@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { height } from '../theme/screen.ts';
+import { ModalWindow } from './ModalWindow.tsx';
 
 interface Props {
   backgroundColor: string;
@@ -12,13 +13,13 @@ interface Props {
 /** The older sheet: a tap on anything that is no control closes it. */
 export function FadeBottomSheet({ backgroundColor, isVisible, closeModal, children }: Props) {
   return (
-    <Modal transparent animationType="fade" visible={isVisible} statusBarTranslucent onRequestClose={closeModal}>
+    <ModalWindow animationType="fade" visible={isVisible} onRequestClose={closeModal}>
       <Pressable accessible={false} tabIndex={-1} onPress={closeModal} style={styles.backdrop}>
         <View role="dialog" aria-modal style={[styles.sheet, { backgroundColor }]}>
           {children}
         </View>
       </Pressable>
-    </Modal>
+    </ModalWindow>
   );
 }
 

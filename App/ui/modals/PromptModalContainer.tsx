@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ThemeColors } from '../theme/palettes.ts';
 import { radius } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
+import { DialogWindow } from './DialogWindow.tsx';
 
 interface Props {
   visible: boolean;
@@ -15,9 +16,11 @@ export function PromptModalContainer({ visible, transparentBackground, children 
   const [styles] = useThemedStyles(createStyles);
   if (!visible) return null;
   return (
-    <View role="dialog" aria-modal style={[styles.overlay, transparentBackground && styles.transparent]}>
-      <View style={styles.card}>{children}</View>
-    </View>
+    <DialogWindow>
+      <View role="dialog" aria-modal style={[styles.overlay, transparentBackground && styles.transparent]}>
+        <View style={styles.card}>{children}</View>
+      </View>
+    </DialogWindow>
   );
 }
 

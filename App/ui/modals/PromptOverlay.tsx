@@ -10,6 +10,7 @@ import { VLText } from '../text/VLText.tsx';
 import type { ThemeColors } from '../theme/palettes.ts';
 import { radius, space } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
+import { DialogWindow } from './DialogWindow.tsx';
 import { type PromptButton, type PromptRequest, promptEvent, showPrompt } from './prompt.ts';
 
 const fade = { duration: 300, easing: Easing.linear };
@@ -67,46 +68,48 @@ function Overlay() {
   );
 
   return (
-    <Animated.View role="dialog" aria-modal aria-label={title} style={[styles.dim, fading]}>
-      <View style={styles.card}>
-        {options.icon && (
-          <Icon
-            name={options.icon}
-            size={options.iconSize ?? 72}
-            color={options.iconColor ?? 'white'}
-            style={[styles.icon, options.iconStyle]}
-          />
-        )}
-        {options.image && (
-          <Image
-            source={{ uri: options.image }}
-            resizeMode="contain"
-            style={[styles.image, options.imageStyle as StyleProp<ImageStyle>]}
-          />
-        )}
-        <VLText role="heading" textStyle="H4" color={colors.foreground} textAlign="center">
-          {title}
-        </VLText>
-        {paragraphs.filter(Boolean).map((text, index) => (
-          <VLText
-            // biome-ignore lint/suspicious/noArrayIndexKey: paragraphs stay where they are while a prompt is shown.
-            key={index}
-            textStyle="p"
-            textAlign="center"
-            color={(typeof message === 'string' && options.textColor) || colors.text2}
-          >
-            {text}
+    <DialogWindow>
+      <Animated.View role="dialog" aria-modal aria-label={title} style={[styles.dim, fading]}>
+        <View style={styles.card}>
+          {options.icon && (
+            <Icon
+              name={options.icon}
+              size={options.iconSize ?? 72}
+              color={options.iconColor ?? 'white'}
+              style={[styles.icon, options.iconStyle]}
+            />
+          )}
+          {options.image && (
+            <Image
+              source={{ uri: options.image }}
+              resizeMode="contain"
+              style={[styles.image, options.imageStyle as StyleProp<ImageStyle>]}
+            />
+          )}
+          <VLText role="heading" textStyle="H4" color={colors.foreground} textAlign="center">
+            {title}
           </VLText>
-        ))}
-        {typeof message === 'object' && !Array.isArray(message) && message}
-        {buttons.length > 0 && (
-          <View style={options.buttonsVertical ? styles.column : styles.row}>{buttons.map(drawButton)}</View>
-        )}
-        {options.additionalDismissableContent && (
-          <Touchable onPress={() => dismiss()}>{options.additionalDismissableContent}</Touchable>
-        )}
-      </View>
-    </Animated.View>
+          {paragraphs.filter(Boolean).map((text, index) => (
+            <VLText
+              // biome-ignore lint/suspicious/noArrayIndexKey: paragraphs stay where they are while a prompt is shown.
+              key={index}
+              textStyle="p"
+              textAlign="center"
+              color={(typeof message === 'string' && options.textColor) || colors.text2}
+            >
+              {text}
+            </VLText>
+          ))}
+          {typeof message === 'object' && !Array.isArray(message) && message}
+          {buttons.length > 0 && (
+            <View style={options.buttonsVertical ? styles.column : styles.row}>{buttons.map(drawButton)}</View>
+          )}
+          {options.additionalDismissableContent && (
+            <Touchable onPress={() => dismiss()}>{options.additionalDismissableContent}</Touchable>
+          )}
+        </View>
+      </Animated.View>
+    </DialogWindow>
   );
 }
 

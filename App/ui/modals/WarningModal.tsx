@@ -1,13 +1,13 @@
-import type { ComponentProps } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { WarningPicture } from '../../images/WarningPicture.tsx';
 import { OverridableButton } from '../buttons/OverridableButton.tsx';
 import { useLocale } from '../locale/context.ts';
 import { VLText } from '../text/VLText.tsx';
 import { lightColors } from '../theme/palettes.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
+import { ModalWindow, type ModalWindowProps } from './ModalWindow.tsx';
 
-interface Props extends Omit<ComponentProps<typeof Modal>, 'children'> {
+interface Props extends Omit<ModalWindowProps, 'children'> {
   title: string;
   text: string;
   visible: boolean;
@@ -20,7 +20,7 @@ export function WarningModal({ title, text, showWarningImage = false, ...modal }
   const { text2 } = useThemeColors();
   const { tLegacy } = useLocale();
   return (
-    <Modal transparent animationType="fade" {...modal}>
+    <ModalWindow animationType="fade" {...modal}>
       <View style={styles.backdrop}>
         <View role="alert" style={styles.box}>
           {showWarningImage && (
@@ -44,7 +44,7 @@ export function WarningModal({ title, text, showWarningImage = false, ...modal }
           </OverridableButton>
         </View>
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }
 

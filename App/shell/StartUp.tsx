@@ -1,6 +1,0 @@
-import { useStartUp } from './useStartUp.ts';
-
-export function StartUp() {
-  useStartUp();
-  return null;
-}

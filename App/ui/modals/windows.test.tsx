@@ -1,0 +1,68 @@
+import { act, cleanup, render, screen } from '@testing-library/react';
+import { Platform, Text } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { rootReducer } from '../../core/store/rootReducer.ts';
+import { appLock } from '../../shell/open/appLock.ts';
+import { showVLSuccessBanner } from '../banners/banner.ts';
+import { VLBanner } from '../banners/VLBanner.tsx';
+import { AboveSheetsContext } from './aboveSheets.ts';
+import { ModalWindow } from './ModalWindow.tsx';
+import { PromptModalContainer } from './PromptModalContainer.tsx';
+
+HTMLDialogElement.prototype.showModal ??= () => undefined;
+const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, bottom: 0, left: 0, right: 0 } };
+const { OS } = Platform;
+beforeEach(() => void Object.assign(Platform, { OS: 'ios' }));
+afterEach(() => {
+  cleanup();
+  appLock.unlock();
+  Object.assign(Platform, { OS });
+});
+
+interface Shown {
+  sheet?: boolean;
+  dialog?: boolean;
+}
+const App = ({ sheet = false, dialog = false }: Shown) => (
+  <Provider store={legacy_createStore(rootReducer)}>
+    <SafeAreaProvider initialMetrics={metrics}>
+      <ModalWindow visible={sheet}>
+        <Text>A sheet</Text>
+      </ModalWindow>
+      <AboveSheetsContext value>
+        <GestureHandlerRootView testID="app">
+          <PromptModalContainer visible={dialog}>
+            <Text>A question</Text>
+          </PromptModalContainer>
+          <VLBanner />
+        </GestureHandlerRootView>
+      </AboveSheetsContext>
+    </SafeAreaProvider>
+  </Provider>
+);
+const isInApp = (element: HTMLElement) => screen.getByTestId('app').contains(element);
+
+test('on a phone, a banner shows in the topmost window, and stays when that closes', () => {
+  const { rerender } = render(<App />);
+  rerender(<App sheet />);
+  act(() => showVLSuccessBanner('Saved'));
+  expect(isInApp(screen.getByRole('status'))).toBe(false);
+  rerender(<App />);
+  expect(isInApp(screen.getByRole('status'))).toBe(true);
+  rerender(<App dialog />);
+  expect(screen.getByRole('status').closest('dialog')?.textContent).toContain('A question');
+});
+
+test('no sheet and no dialog opens above the lock; what was open stays', () => {
+  const { rerender } = render(<App sheet />);
+  act(() => appLock.lock());
+  rerender(<App sheet dialog />);
+  expect(screen.queryByText('A sheet')).not.toBeNull();
+  expect(screen.queryByText('A question')).toBeNull();
+  act(() => appLock.unlock());
+  expect(screen.queryByText('A question')).not.toBeNull();
+});
