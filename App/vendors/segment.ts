@@ -2,7 +2,6 @@ import { randomUUID } from 'expo-crypto';
 import { environment } from '../core/environment.ts';
 import { getAppState, onAppStateChange } from '../device/appState.ts';
 import { deviceInfo } from '../device/info';
-import { onUrl } from '../device/links';
 import { keyValueStorage } from '../device/storage/keyValue';
 import { createBatch, postJson } from './batch.ts';
 
@@ -72,6 +71,4 @@ if (writeKey) {
     }
     before = state;
   });
-  // A link may carry a code that signs somebody in, so what follows its path stays here.
-  onUrl((url) => segmentClient.track('Deep Link Opened', { url: url.split(/[?#]/)[0] }));
 }

@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
+import { getLinkStart } from '../../ui/utils/paths.ts';
 
 let fallbackInitialURL: string | null = null;
 
-/** Some launches hand their link to the root component alone. Only where it leads is written down, not what it holds. */
+/** Some launches hand their link to the root component alone. */
 export function useFallbackInitialURLEffect(url?: string | null) {
   useEffect(() => {
-    console.debug('initialURL=', url?.match(/^[^:]+:\/*[^/?#]*/)?.[0]);
+    console.debug('initialURL=', url ? getLinkStart(url) : url);
     fallbackInitialURL = url || null;
   }, [url]);
 }

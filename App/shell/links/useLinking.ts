@@ -5,7 +5,9 @@ import type { Dispatch, GetState } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { getInitialUrl, onUrl } from '../../device/links';
 import { selectSplMintSymbolMap } from '../../invest/coins/selectors.ts';
+import { getLinkStart } from '../../ui/utils/paths.ts';
 import { dynamicLinks } from '../../vendors/firebase.ts';
+import { segmentClient } from '../../vendors/segment.ts';
 import { linkingConfig, tabPathByIndex } from '../open/linkFormats.ts';
 import { transformCryptoLink, transformUniversalLink } from '../open/linkRewrite.ts';
 import { selectNavigationTabIndex } from '../open/navigation/selectors.ts';
@@ -24,6 +26,8 @@ const within = <T>(answer: Promise<T>, ms = 1500): Promise<T | null> =>
       setTimeout(() => resolve(null), ms);
     }),
   ]);
+
+const trackLink = (url: string) => segmentClient.track('Deep Link Opened', { url: getLinkStart(url) });
 
 function createLinking({ dispatch, getState }: { dispatch: Dispatch; getState: GetState }, fallbackUrl: string | null) {
   const rewrite = (url: string) =>
@@ -48,11 +52,16 @@ function createLinking({ dispatch, getState }: { dispatch: Dispatch; getState: G
         within(dynamicLinks.getInitialLink()),
       ]);
       const url = platformUrl || fallbackUrl;
-      return url ? dynamicLink?.url || rewrite(url) : getHomeURL();
+      if (!url) return getHomeURL();
+      trackLink(url);
+      return dynamicLink?.url || rewrite(url);
     },
     /** Gives the function that stops listening. */
     subscribe(listener: (url: string) => void): () => void {
-      const deliver = (url: string) => listener(rewrite(url));
+      const deliver = (url: string) => {
+        trackLink(url);
+        listener(rewrite(url));
+      };
       const stops = [onUrl(deliver), dynamicLinks.onLink(({ url }) => deliver(url))];
       return () => {
         for (const stop of stops) stop();

@@ -32,3 +32,7 @@ export function extractQueryParams(url: string): Record<string, string> {
  */
 export const getHost = (url: string): string | undefined =>
   /^\w+:\/\/(?:[^/\\?#]*@)?([^/\\?#]+)/.exec(url.replace(/\s/g, ''))?.[1];
+
+/** Where a link leads, without what it holds: "vellarin://coin" of "vellarin://coin/btc". Codes may stand in its path too. */
+export const getLinkStart = (url: string): string | undefined =>
+  /^(?:https?:\/\/[^/?#]+\/?|[^/?#]+:\/*)[^/?#]*/i.exec(url)?.[0];

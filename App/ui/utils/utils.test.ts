@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { debounce } from './debounce.ts';
 import { isNumeric } from './isNumeric.ts';
-import { extractQueryParams, getHost, getPathParamByPrecedingKey } from './paths.ts';
+import { extractQueryParams, getHost, getLinkStart, getPathParamByPrecedingKey } from './paths.ts';
 
 afterEach(() => vi.useRealTimers());
 
@@ -64,6 +64,12 @@ test.each([
   ['https://bank.example\n.evil.example/', 'bank.example.evil.example'],
   ['news', undefined],
 ])('%j is a page of %s', (url, host) => expect(getHost(url)).toBe(host));
+
+test.each([
+  ['vellarin://coin/btc?x=1', 'vellarin://coin'],
+  ['tovra://login?code=1', 'tovra://login'],
+  ['https://site.example/reset-withdrawal-password/secret', 'https://site.example/reset-withdrawal-password'],
+])('of %s only %s is reported', (link, start) => expect(getLinkStart(link)).toBe(start));
 
 test.each([
   [12, true],
