@@ -1,10 +1,13 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { environment } from '../core/environment.ts';
+import { AlertHost } from '../device/AlertHost';
 import { hideSplash } from '../device/splash.ts';
 import { LogoMark } from '../images/brand/LogoMark.tsx';
 import { showErrorDetailsAlert } from '../ui/banners/errors.ts';
 import { LocaleManager } from '../ui/locale/LocaleManager.ts';
+import { fontFamily } from '../ui/text/textStyles.ts';
+import { nightColors } from '../ui/theme/palettes.ts';
 
 export function ErrorScreen({ error }: { error?: Error }) {
   useEffect(hideSplash, []);
@@ -18,6 +21,7 @@ export function ErrorScreen({ error }: { error?: Error }) {
       <View style={{ transform: [{ rotate: '113.5deg' }] }}>
         <LogoMark size={81} />
       </View>
+      <AlertHost colors={nightColors} faces={fontFamily} />
     </View>
   );
 }
