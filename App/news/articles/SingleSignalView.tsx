@@ -44,7 +44,10 @@ function useFetchedSignal(signalId: string) {
 }
 
 export function SingleSignalView() {
-  const { signalId } = useRoute<RouteProp<RootRoutes, 'Single Signal View'>>().params;
+  // A link may name no signal, and then nothing is found.
+  const params: RootRoutes['Single Signal View'] | undefined =
+    useRoute<RouteProp<RootRoutes, 'Single Signal View'>>().params;
+  const signalId = params?.signalId ?? '';
   const navigation = useNavigation<SignalNavigation>();
   const { t, tLegacy } = useLocale();
   const { result, retry } = useFetchedSignal(signalId);
