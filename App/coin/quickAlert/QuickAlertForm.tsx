@@ -123,7 +123,7 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
     </VLText>
   );
   const cancel = (
-    <Touchable aria-label={tLegacy('close')} hitSlop={10} onPress={toggleVisibility} style={styles.cancel}>
+    <Touchable aria-label={tLegacy('close')} onPress={toggleVisibility} style={styles.cancel}>
       <Icon name="cancel" size={16} color={colors.foreground2} />
     </Touchable>
   );

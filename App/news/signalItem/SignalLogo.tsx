@@ -34,7 +34,7 @@ export const SignalLogo = memo(function SignalLogo({ signal, navigation, enableN
     );
     if (!navigation || !enableNavigateToCoinView) return picture;
     return (
-      <Touchable role="link" aria-label={header} hitSlop={2} onPress={openCoin} style={styles.picture}>
+      <Touchable role="link" aria-label={header} onPress={openCoin} style={styles.picture}>
         {picture}
       </Touchable>
     );

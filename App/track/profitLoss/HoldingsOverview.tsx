@@ -68,8 +68,9 @@ function Cell({ labelKey, info, onPress, children }: CellProps) {
   );
 }
 
-const infoTouch = { top: 15, right: 15, bottom: 0, left: 10 };
-const valueTouch = { top: 0, right: 0, bottom: space[16], left: 0 };
+// Each reaches away from the other.
+const infoTouch = { top: 28, right: 16, bottom: 4, left: 16 };
+const valueTouch = { top: 0, right: 0, bottom: 20, left: 0 };
 
 const figure = {
   textStyle: 'H6',

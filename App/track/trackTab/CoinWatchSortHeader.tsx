@@ -24,8 +24,6 @@ const columns = [
   { sortType: sortTypes.HOLDINGS, label: 'home_holdings', style: coinWatchColumns[2] },
 ] as const;
 
-const margins = { top: 10, bottom: 10 };
-
 /** The arrow shows the order there is, or the one that a tap would begin with. */
 function arrowOf(sortType: sortTypes, direction?: string): GlyphName {
   if (direction === sortDirections.CUSTOM_SORT && sortType === sortTypes.NAME) return 'sort_custom';
@@ -48,7 +46,6 @@ export function CoinWatchSortHeader({ portfolioId, disableTouchEvents }: Props) 
           <View key={sortType} style={style}>
             <VLHapticTouchableOpacity
               disabled={disableTouchEvents}
-              hitSlop={margins}
               onPress={() => dispatch(updatePortfolioCoinWatchSort({ portfolioId, sortType }))}
               style={styles.label}
             >

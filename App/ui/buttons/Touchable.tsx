@@ -1,24 +1,14 @@
 import { type ComponentProps, useState } from 'react';
-import {
-  type Insets,
-  type LayoutChangeEvent,
-  Platform,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type Insets, type LayoutChangeEvent, Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { heights } from '../theme/space.ts';
 
 export type TouchableProps = ComponentProps<typeof TouchableOpacity>;
 
-const sides = ['top', 'right', 'bottom', 'left'] as const;
-const beyond = (margins: number | Insets | null | undefined, side: keyof Insets) =>
-  typeof margins === 'number' ? margins : (margins?.[side] ?? 0);
+const beyond = (size: number) => Math.max(0, (heights.touch - size) / 2);
 
 /**
- * The kit's press feedback. However small it looks, a finger finds it: what is missing to the least touch area lies
- * around it unseen. `hitSlop` is for more than that.
+ * The kit's press feedback. What a small control lacks of the least touch area lies around it, unseen. Where that would
+ * cover a neighbour, `hitSlop` says how far it reaches.
  */
 export function Touchable({ hitSlop, onLayout, children, ...rest }: TouchableProps) {
   const [missing, setMissing] = useState<Insets>();
@@ -33,14 +23,11 @@ export function Touchable({ hitSlop, onLayout, children, ...rest }: TouchablePro
   const measure = (event: LayoutChangeEvent) => {
     onLayout?.(event);
     const { width, height } = event.nativeEvent.layout;
-    const [across, down] = [width, height].map((size) => Math.max(0, (heights.touch - size) / 2));
+    const [across, down] = [beyond(width), beyond(height)];
     if (missing || across || down) setMissing({ top: down, right: across, bottom: down, left: across });
   };
-  const margins = missing
-    ? Object.fromEntries(sides.map((side) => [side, Math.max(beyond(hitSlop, side), beyond(missing, side))]))
-    : hitSlop;
   return (
-    <TouchableOpacity role="button" activeOpacity={0.6} hitSlop={margins} onLayout={measure} {...rest}>
+    <TouchableOpacity role="button" activeOpacity={0.6} hitSlop={hitSlop ?? missing} onLayout={measure} {...rest}>
       {children}
     </TouchableOpacity>
   );
@@ -48,12 +35,13 @@ export function Touchable({ hitSlop, onLayout, children, ...rest }: TouchablePro
 
 /** For the browser, which knows no touch margins: an unseen child that reaches beyond its parent. */
 export function TouchMargin({ hitSlop }: Pick<TouchableProps, 'hitSlop'>) {
-  return <View style={hitSlop ? reaching(hitSlop) : styles.least} />;
+  if (hitSlop == null) return <View style={styles.margin} />;
+  const side = (name: keyof Insets) => -(typeof hitSlop === 'number' ? hitSlop : (hitSlop[name] ?? 0));
+  const given = { top: side('top'), right: side('right'), bottom: side('bottom'), left: side('left') };
+  return <View style={[styles.margin, given]} />;
 }
 
-const reaching = (margins?: number | Insets) => {
-  const places = sides.map((side) => [side, `min(${-beyond(margins, side)}px, (100% - ${heights.touch}px) / 2)`]);
-  return { position: 'absolute', ...Object.fromEntries(places) } as ViewStyle;
-};
-
-const styles = StyleSheet.create({ least: reaching() });
+const missing = `min(0px, (100% - ${heights.touch}px) / 2)` as unknown as number;
+const styles = StyleSheet.create({
+  margin: { position: 'absolute', top: missing, right: missing, bottom: missing, left: missing },
+});

@@ -46,7 +46,7 @@ export function PromptModal({
         {subText}
       </VLText>
       {secondSubText && onSecondSubText && (
-        <Touchable onPress={onSecondSubText} hitSlop={12} style={styles.second}>
+        <Touchable onPress={onSecondSubText} style={styles.second}>
           <VLText textStyle="pBold" color={colors.foreground} textAlign="center">
             {secondSubText}
           </VLText>
