@@ -4,7 +4,6 @@ import { OverridableButton } from '../buttons/OverridableButton.tsx';
 import { useLocale } from '../locale/context.ts';
 import { VLText } from '../text/VLText.tsx';
 import { lightColors } from '../theme/palettes.ts';
-import { useThemeColors } from '../theme/useThemeColors.ts';
 import { ModalWindow, type ModalWindowProps } from './ModalWindow.tsx';
 
 interface Props extends Omit<ModalWindowProps, 'children'> {
@@ -17,7 +16,6 @@ interface Props extends Omit<ModalWindowProps, 'children'> {
 
 /** White in both themes. */
 export function WarningModal({ title, text, showWarningImage = false, ...modal }: Props) {
-  const { text2 } = useThemeColors();
   const { tLegacy } = useLocale();
   return (
     <ModalWindow animationType="fade" {...modal}>
@@ -31,7 +29,7 @@ export function WarningModal({ title, text, showWarningImage = false, ...modal }
           <VLText role="heading" textStyle="H6" color="black" textAlign="center" style={styles.title}>
             {title}
           </VLText>
-          <VLText textStyle="p" color={text2} textAlign="center">
+          <VLText textStyle="p" color={lightColors.text2} textAlign="center">
             {text}
           </VLText>
           <OverridableButton
