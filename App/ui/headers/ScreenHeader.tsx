@@ -60,6 +60,8 @@ export function ScreenHeader({
         color={foreground}
         textAlign="center"
         numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.8}
         style={styles.title}
       >
         {title}
