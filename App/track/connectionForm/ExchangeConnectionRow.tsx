@@ -8,6 +8,7 @@ import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
+import { light } from '../../ui/theme/palettes.ts';
 import { VLHairlineWidth } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -42,7 +43,7 @@ const isFirstImport = (portfolio: Portfolio | undefined, connectionId: string) =
 };
 
 export function ExchangeConnectionRow({ integration }: { integration: ExchangeConnection }) {
-  const { down, foreground, rules, text2 } = useThemeColors();
+  const { color9, down, foreground, rules, text2, theme } = useThemeColors();
   const { appLanguage, formatDateTime, tLegacy } = useLocale();
   const dispatch = useAppDispatch();
   const navigation = useConnectionNavigation();
@@ -137,7 +138,8 @@ export function ExchangeConnectionRow({ integration }: { integration: ExchangeCo
         </View>
       </View>
       {isFirstSync && (
-        <VLText textStyle="xs" color="#F9AA4B" style={styles.note}>
+        // Orange is not legible on white.
+        <VLText textStyle="xs" color={theme === light ? color9 : '#F9AA4B'} style={styles.note}>
           {tLegacy('establishing_connection_initial_sync')}
         </VLText>
       )}

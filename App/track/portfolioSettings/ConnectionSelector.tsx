@@ -109,5 +109,5 @@ const styles = StyleSheet.create({
   connection: { paddingHorizontal: edge.text },
   row: { height: 70, flexDirection: 'row', alignItems: 'center', gap: space[12] },
   name: { flex: 1 },
-  create: { flexDirection: 'row', justifyContent: 'center', paddingTop: space[24] },
+  create: { flexDirection: 'row', paddingTop: space[24], paddingHorizontal: edge.text },
 });
