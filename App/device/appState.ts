@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 
 /** Gives back what ends the listening. */
@@ -20,3 +20,15 @@ export const getAppState = () => (AppState.currentState ?? 'unknown') as AppStat
 
 /** "active" while the app is in front. */
 export const useAppState = () => useSyncExternalStore(onAppStateChange, getAppState, getAppState);
+
+/** Each time the user comes back from another app, not when a call or the phone's own controls covered this one. */
+export function useReturnToApp(onReturn: () => void) {
+  const report = useEffectEvent(onReturn);
+  useEffect(() => {
+    let wasAway = false;
+    return onAppStateChange((state) => {
+      if (state === 'active' && wasAway) report();
+      wasAway = state === 'background' || (wasAway && state !== 'active');
+    });
+  }, []);
+}

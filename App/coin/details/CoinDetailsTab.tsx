@@ -5,6 +5,7 @@ import { changeCoinPairTimeFrame, dismissDialog } from '../../core/settings/acti
 import { type CoinPairTimeFrame, coinPairTimeFrames } from '../../core/settings/constants.ts';
 import { selectCoinPairTimeFrame, selectDismissedDialogs } from '../../core/settings/selectors.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { useReturnToApp } from '../../device/appState.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { ChartTypeModal } from '../../markets/coinChart/ChartTypeModal.tsx';
 import { CHART_MODAL_DIALOG_KEY, CHART_TOGGLE_DIALOG_KEY } from '../../markets/coinChart/dialogs.ts';
@@ -117,6 +118,8 @@ export function CoinDetailsTab({
     open();
     return whenIdle(loadSignals);
   }, []);
+
+  useReturnToApp(() => void refresh(true));
 
   // The full-screen chart changes it, too: then the figures follow when the user is back.
   const followTimeFrame = useEffectEvent(() => {

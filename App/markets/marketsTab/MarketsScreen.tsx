@@ -5,10 +5,12 @@ import { MARKETS_PAGE_KEY } from '../../core/analytics/events.ts';
 import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
 import { selectMarketsSortParam } from '../../core/settings/selectors.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
+import { useReturnToApp } from '../../device/appState.ts';
 import { selectPortfolioDefaultFiatCoin, selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
 import { SearchBar } from '../../ui/inputs/SearchBar.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { windowDimensions } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { withScrollToTop } from '../../ui/utils/withScrollToTop.tsx';
@@ -84,6 +86,13 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
     if (!searchValue && !selectCoinSearchMarketsResults(getState()).length) debouncedSearch();
     return whenIdle(readGlobalFigures);
   }, [isFocused]);
+
+  useReturnToApp(() => {
+    if (!isReady.current) return;
+    readGlobalFigures();
+    // Further down, a new first page would end above what the user is looking at.
+    if (scrollOffset.current < windowDimensions.height) void search();
+  });
 
   const refresh = async () => {
     setRefreshing(true);

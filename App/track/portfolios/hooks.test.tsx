@@ -3,7 +3,7 @@ import { render, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { answer, createTestStore } from '../../core/store/createTestStore.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { coinOf, portfolioOf, portfoliosArrived, watchesArrived, watchOf } from '../coinWatches/testing.ts';
@@ -58,4 +58,25 @@ test('the coins of a link are added once, to the portfolio that is selected then
     'PUT /portfolios/p/watches?coinId=eth',
     'PUT /portfolios/p/watches?coinId=sol',
   ]);
+});
+
+test('who comes back to the app finds the figures of now', async () => {
+  const sent: string[] = [];
+  const store = createTestStore(async (address) => {
+    sent.push(address.slice(address.indexOf('/api/v1') + 7));
+    return answer({ results: [], coinWatches: [] });
+  });
+  store.dispatch(portfoliosArrived(portfolioOf('p')));
+  render(
+    <Provider store={store as unknown as Store}>
+      <Screen symbols="" />
+    </Provider>,
+  );
+  const loads = ['/portfolios/p/watches', '/portfolios/p/alerts?limit=100'];
+  await waitFor(() => expect(sent).toEqual(loads));
+  for (const visibility of ['hidden', 'visible']) {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(visibility as DocumentVisibilityState);
+    document.dispatchEvent(new Event('visibilitychange'));
+  }
+  await waitFor(() => expect(sent).toEqual([...loads, ...loads]));
 });

@@ -4,6 +4,7 @@ import { getPortfolioAlerts } from '../../coin/alerts/actions.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
+import { useReturnToApp } from '../../device/appState.ts';
 import { getCoinsBySymbols } from '../../markets/coins/actions.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -11,15 +12,19 @@ import { createCoinWatch, getCoinWatches } from '../coinWatches/actions.ts';
 import { selectAreCoinWatchesKnownThunk, selectCoinWatchByCoinIdThunk } from '../coinWatches/selectors.ts';
 import { selectPortfoliosMap, selectSelectedPortfolioId } from './selectors.ts';
 
-/** Keeps the selected portfolio's coins and alerts loaded, whichever is selected. */
+/** Loads the selected portfolio's coins and alerts, whichever is selected, and anew for who was away. */
 export function usePortfolioIdChange() {
   const dispatch = useAppDispatch();
   const portfolioId = useAppSelector(selectSelectedPortfolioId);
-  useEffect(() => {
+  const load = () => {
     if (!portfolioId) return;
     void dispatch(getCoinWatches({ portfolioId }));
     void dispatch(getPortfolioAlerts({ portfolioId }));
-  }, [dispatch, portfolioId]);
+  };
+  const loadSelected = useEffectEvent(load);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each selection loads.
+  useEffect(() => loadSelected(), [portfolioId]);
+  useReturnToApp(load);
 }
 
 /** Loads the coins of portfolios that were never opened, for a screen that tells what each is worth. */
