@@ -79,3 +79,14 @@ test('a question to everybody lies above an open sheet', async ({ page, sandbox 
   await expect(page.getByText('Please login again')).toBeHidden();
   await expect(page.getByText('Start investing')).toBeVisible();
 });
+
+test('without a network a screen that was never visited waits, and one can go back', async ({ page, context }) => {
+  await page.goto('/');
+  await expect(page.getByRole('tab', { name: 'Track' })).toBeVisible();
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await context.setOffline(false);
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+});

@@ -1,10 +1,11 @@
-import { lazy, Suspense, useState } from 'react';
+import { Suspense, useState } from 'react';
 import { AuthModalContext } from '../account/AuthModalContext.ts';
 import { AlertHost } from '../device/AlertHost';
 import { SecurityGate } from '../settings/appLock/SecurityGate.tsx';
 import { VLStatusBar } from '../ui/screens/VLStatusBar.tsx';
 import { fontFamily } from '../ui/text/textStyles.ts';
 import { useThemeColors } from '../ui/theme/useThemeColors.ts';
+import { lazyPart } from '../ui/utils/lazyPart.ts';
 import { createPortal } from '../ui/utils/Portal.tsx';
 import { PortalContext } from '../ui/utils/portal.ts';
 import { useModalState } from '../ui/utils/useModalState.ts';
@@ -14,10 +15,10 @@ import { Layer } from './Layer.tsx';
 import { AppNavigationContainer } from './navigation/AppNavigationContainer.tsx';
 import { CodePushGate } from './updates/CodePushGate.tsx';
 
-const GlobalSheets = lazy(() => import('./GlobalLayers.tsx').then((m) => ({ default: m.GlobalSheets })));
-const GlobalLayers = lazy(() => import('./GlobalLayers.tsx').then((m) => ({ default: m.GlobalLayers })));
-const FingerprintPrompt = lazy(() =>
-  import('../settings/appLock/FingerprintPrompt.tsx').then((m) => ({ default: m.FingerprintPrompt })),
+const GlobalSheets = lazyPart(() => import('./GlobalLayers.tsx').then((m) => m.GlobalSheets));
+const GlobalLayers = lazyPart(() => import('./GlobalLayers.tsx').then((m) => m.GlobalLayers));
+const FingerprintPrompt = lazyPart(() =>
+  import('../settings/appLock/FingerprintPrompt.tsx').then((m) => m.FingerprintPrompt),
 );
 
 /** What covers what is decided here, and in the list of global layers: each lies above those before it. */

@@ -1,9 +1,10 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
-import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
+import { type ComponentType, Suspense, useEffect, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { TovraAnalytics } from '../../core/analytics/AnalyticsLegacy.ts';
 import { useNewsEnabled, useSignalsEnabled } from '../../core/region/gates.ts';
+import { Arriving } from '../../ui/controls/Arriving.tsx';
 import { HeaderTitleLeft } from '../../ui/headers/HeaderTitleLeft.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useAppSetting } from '../../ui/price/useAppSetting.ts';
@@ -13,6 +14,7 @@ import { VLTabBar } from '../../ui/tabs/VLTabBar.tsx';
 import { windowDimensions } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { SignalOnboardingPrompt } from '../signalItem/SignalOnboardingPrompt.tsx';
 import { type MoreTabKey, type MoreTabPage, moreTabPages } from './pages.ts';
 import { useNavigateToNewsView } from './useNavigateToNewsView.ts';
@@ -25,18 +27,16 @@ interface Params {
 }
 
 const pages: Record<MoreTabKey, ComponentType> = {
-  news: lazy(() => import('./NewsFeed.tsx').then((m) => ({ default: m.NewsFeed }))),
-  signals: lazy(() => import('../signalItem/SignalsFeed.tsx').then((m) => ({ default: m.SignalsFeed }))),
-  track: lazy(() => import('../../track/trackTab/TrackTabWrapper.tsx').then((m) => ({ default: m.TrackTabWrapper }))),
-  markets: lazy(() =>
-    import('../../markets/marketsTab/MarketsTabWrapper.tsx').then((m) => ({ default: m.MarketsTabWrapper })),
-  ),
+  news: lazyPart(() => import('./NewsFeed.tsx').then((m) => m.NewsFeed)),
+  signals: lazyPart(() => import('../signalItem/SignalsFeed.tsx').then((m) => m.SignalsFeed)),
+  track: lazyPart(() => import('../../track/trackTab/TrackTabWrapper.tsx').then((m) => m.TrackTabWrapper)),
+  markets: lazyPart(() => import('../../markets/marketsTab/MarketsTabWrapper.tsx').then((m) => m.MarketsTabWrapper)),
 };
 
 function renderPage({ route }: { route: MoreTabPage }) {
   const Page = pages[route.key];
   return (
-    <Suspense fallback={null}>
+    <Suspense fallback={<Arriving />}>
       <Page />
     </Suspense>
   );

@@ -1,14 +1,15 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSignalsEnabled } from '../../core/region/gates.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { TabBarIcon } from '../../shell/navigation/TabBarIcon.tsx';
+import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { selectUnreadSignalCount } from '../signals/selectors.ts';
 
 const BUBBLE_TIME = 4000;
 
 // The tabs do not wait for what it needs to move.
-const NewSignalsBubble = lazy(() => import('./NewSignalsBubble.tsx').then((m) => ({ default: m.NewSignalsBubble })));
+const NewSignalsBubble = lazyPart(() => import('./NewSignalsBubble.tsx').then((m) => m.NewSignalsBubble));
 
 export function NewsTabIcon({ focused }: { focused: boolean }) {
   const unread = useAppSelector(selectUnreadSignalCount);

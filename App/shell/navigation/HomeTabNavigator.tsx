@@ -1,12 +1,14 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 import { useSignalsEnabled } from '../../core/region/gates.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { NewsTabIcon } from '../../news/more/NewsTabIcon.tsx';
 import type { MoreTabKey } from '../../news/more/pages.ts';
 import { selectUnreadSignalCount } from '../../news/signals/selectors.ts';
 import { PortfolioLoader } from '../../track/portfolios/PortfolioLoader.tsx';
+import { Arriving } from '../../ui/controls/Arriving.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { HomeTabBar } from './HomeTabBar.tsx';
 import { PlaceholderScreen } from './PlaceholderScreen.tsx';
 import { TabBarIcon } from './TabBarIcon.tsx';
@@ -20,7 +22,7 @@ export type HomeTabs = {
 };
 
 const Tab = createBottomTabNavigator<HomeTabs>();
-const MoreScreen = lazy(() => import('../../news/more/MoreScreen.tsx').then((m) => ({ default: m.MoreScreen })));
+const MoreScreen = lazyPart(() => import('../../news/more/MoreScreen.tsx').then((m) => m.MoreScreen));
 
 export function HomeTabNavigator() {
   const { background, down, foreground, text3 } = useThemeColors();
@@ -32,7 +34,7 @@ export function HomeTabNavigator() {
       <Tab.Navigator
         initialRouteName="InvestTab"
         tabBar={(props) => <HomeTabBar {...props} />}
-        screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+        screenLayout={({ children }) => <Suspense fallback={<Arriving />}>{children}</Suspense>}
         screenOptions={{
           headerShown: false,
           lazy: true,

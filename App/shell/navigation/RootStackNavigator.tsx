@@ -1,17 +1,19 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type ComponentType, lazy, Suspense } from 'react';
+import type { ComponentType } from 'react';
+import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { NavigatorWrapper } from '../open/NavigatorWrapper.tsx';
 import { type RootRouteName, type RootRoutes, rootRouteNames } from '../open/routes.ts';
 import { HomeTabNavigator } from './HomeTabNavigator.tsx';
 import { PlaceholderScreen } from './PlaceholderScreen.tsx';
 import { cardRoutes, screens } from './routeTable.ts';
+import { ScreenLayout } from './ScreenLayout.tsx';
 
 const Stack = createNativeStackNavigator<RootRoutes>();
 
 const components = Object.fromEntries(
   rootRouteNames.map((name) => {
     const load = screens[name];
-    return [name, load ? lazy(async () => ({ default: (await load()) as ComponentType })) : PlaceholderScreen];
+    return [name, load ? lazyPart(load as () => Promise<ComponentType>) : PlaceholderScreen];
   }),
 ) as unknown as Record<RootRouteName, ComponentType>;
 
@@ -35,7 +37,7 @@ export function RootStackNavigator() {
     <NavigatorWrapper>
       <Stack.Navigator
         initialRouteName="Home"
-        screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+        screenLayout={({ children }) => <ScreenLayout>{children}</ScreenLayout>}
         screenOptions={fromBelow}
       >
         <Stack.Screen name="Home" component={HomeTabNavigator} />

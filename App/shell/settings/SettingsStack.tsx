@@ -1,31 +1,28 @@
 import { useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { lazy, Suspense } from 'react';
 import { NewsSourceSelector } from '../../news/articles/NewsSourceSelector.tsx';
 import { ManagePortfolios } from '../../track/portfolioSettings/ManagePortfolios.tsx';
 import { TrackSettings } from '../../track/portfolioSettings/TrackSettings.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { PlaceholderScreen } from '../navigation/PlaceholderScreen.tsx';
+import { ScreenLayout } from '../navigation/ScreenLayout.tsx';
 import { NavigatorWrapper } from '../open/NavigatorWrapper.tsx';
 import { LanguagePage } from './LanguagePage.tsx';
 import { SettingsPage } from './SettingsPage.tsx';
 
 const Stack = createNativeStackNavigator();
 
-const ExchangeConnectionStack = lazy(() =>
-  import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => ({
-    default: m.Modal_ExchangeConnectionStack,
-  })),
+const ExchangeConnectionStack = lazyPart(() =>
+  import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
 );
 
 // The bundler leaves these out of every other build.
 const development =
   process.env.EXPO_PUBLIC_ENV_NAME === 'development'
     ? {
-        Development: lazy(() =>
-          import('../development/DevelopmentPage.tsx').then((m) => ({ default: m.DevelopmentPage })),
-        ),
-        Gallery: lazy(() => import('../../ui/gallery/Gallery.tsx').then((m) => ({ default: m.Gallery }))),
+        Development: lazyPart(() => import('../development/DevelopmentPage.tsx').then((m) => m.DevelopmentPage)),
+        Gallery: lazyPart(() => import('../../ui/gallery/Gallery.tsx').then((m) => m.Gallery)),
       }
     : {};
 
@@ -39,7 +36,7 @@ export function SettingsStack() {
       <NavigatorWrapper>
         <Stack.Navigator
           initialRouteName="Settings"
-          screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+          screenLayout={({ children }) => <ScreenLayout>{children}</ScreenLayout>}
           screenOptions={{ headerShown: false }}
         >
           <Stack.Screen name="Settings" component={SettingsPage} />

@@ -1,0 +1,17 @@
+import { type ReactNode, Suspense } from 'react';
+import { Arriving } from '../../ui/controls/Arriving.tsx';
+import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+
+const lateScreen = (
+  <Arriving>
+    <SafeAreaScreen>
+      <ScreenHeader />
+    </SafeAreaScreen>
+  </Arriving>
+);
+
+/** Around each screen of a stack. Who waits long for one can go back. */
+export const ScreenLayout = ({ children }: { children: ReactNode }) => (
+  <Suspense fallback={lateScreen}>{children}</Suspense>
+);
