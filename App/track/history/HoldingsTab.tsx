@@ -52,25 +52,29 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
   const [isLoading, setIsLoading] = useState(false);
   const [expandedTXs, setExpandedTXs] = useState<Record<string, boolean>>({});
 
-  const load = async () => {
+  const hasMorePages = useRef(false);
+  const load = async (limit?: number) => {
     if (!portfolioId) return;
-    const { error } = await dispatch(getTransactions({ portfolioId, coinId }));
+    hasMorePages.current = limit !== undefined;
+    const { error } = await dispatch(getTransactions({ portfolioId, coinId, limit }));
     setHasFailed(error === true);
   };
   const loadFirst = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link can open a coin before any portfolio is there.
   useEffect(() => whenIdle(() => void loadFirst()), [portfolioId]);
-  const reload = useEffectEvent((change?: { portfolioId: string }) => {
-    if (!change || change.portfolioId === portfolioId) void load();
+  const loadSynced = useEffectEvent((sync: { portfolioId: string }) => {
+    if (sync.portfolioId === portfolioId) void load();
   });
+  // As many as there were: who changed one further down still sees it afterwards.
+  const loadChanged = useEffectEvent(() => void load(hasMorePages.current ? transactions?.length : undefined));
   const logShown = useEffectEvent(() => {
     if (fiat) tabAnalyticsFunc(HOLDINGS_TAB);
   });
   useEffect(() => {
     const endings = [
-      appEvents.on('completedPortfolioSync', reload),
+      appEvents.on('completedPortfolioSync', loadSynced),
       // A trade also stands on the pages of its other coins.
-      appEvents.on('transactionHistoryChanged', () => reload()),
+      appEvents.on('transactionHistoryChanged', loadChanged),
       whenIdle(logShown),
     ];
     return () => {
@@ -91,7 +95,8 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
       const { cursor } = selectTransactionsByCoinIdThunk(getState())({ coinId });
       if (!cursor?.hasMore || !cursor.next || cursor.next === askedCursor.current) return;
       askedCursor.current = cursor.next;
-      await dispatch(loadMoreTransactions({ portfolioId, coinId, cursor: cursor.next }));
+      const { error } = await dispatch(loadMoreTransactions({ portfolioId, coinId, cursor: cursor.next }));
+      if (!error) hasMorePages.current = true;
       askedCursor.current = undefined;
     },
     500,
@@ -120,7 +125,7 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
           text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
         />
       );
-    if (hasFailed) return <LoadFailed inset={edge.coin} onRetry={load} />;
+    if (hasFailed) return <LoadFailed inset={edge.coin} onRetry={() => load()} />;
     return (
       <>
         {title}
