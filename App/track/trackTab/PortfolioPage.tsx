@@ -123,9 +123,9 @@ export function PortfolioPage({
           )}
           <PortfolioSyncPoller portfolioId={portfolioId} />
         </View>
-        {!isDrawn ? null : isWaiting ? (
+        {isWaiting ? (
           <CoinWatchListSkeleton animating={active} />
-        ) : (
+        ) : !isDrawn ? null : (
           <SortableList
             ref={list}
             data={rows}
