@@ -80,13 +80,13 @@ test('a question to everybody lies above an open sheet', async ({ page, sandbox 
   await expect(page.getByText('Start investing')).toBeVisible();
 });
 
-test('without a network a screen that was never visited waits, and one can go back', async ({ page, context }) => {
+test('a screen whose code does not come keeps nobody, and is there once it comes', async ({ page }) => {
+  const code = '**/SettingsStack*';
+  await page.route(code, (route) => route.abort());
   await page.goto('/');
-  await expect(page.getByRole('tab', { name: 'Track' })).toBeVisible();
-  await context.setOffline(true);
   await page.getByRole('button', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'Settings' }).click();
-  await context.setOffline(false);
+  await page.unroute(code);
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
 });
