@@ -20,6 +20,9 @@ const notFromOutside = ['extAuth', 'savedAddressId'];
 /** Navigators read these from parameters: a link could open any page of a stack, without what the page needs. */
 const readByNavigators = ['screen', 'params', 'state', 'initial', 'path', 'merge', 'pop'];
 
+/** Every record seems to hold something under these, and no address can carry the dots. They are nobody's id. */
+const isNoId = (text: string) => text in Object.prototype || text === '.' || text === '..';
+
 function stateOf(path: string, query: Pairs = {}): ReturnType<typeof stateOfPath> {
   // Each start without a link comes by here. A tab needs no search through all patterns.
   const tab = Object.entries(tabPaths).find(([, tabPath]) => tabPath === path)?.[0];
@@ -52,10 +55,12 @@ export function handlePath(link: string, { dispatch, getState }: Store) {
   const path = (questionMark < 0 ? decoded : decoded.slice(0, questionMark)).replace(/\/+/g, '/');
   const query = questionMark < 0 ? {} : readPairs(decoded.slice(questionMark + 1));
   for (const key of readByNavigators) delete query[key];
+  if (path.split('/').some(isNoId)) return undefined;
   const isSignedIn = selectIsUserTovraAuthenticated(getState());
 
   if (query.utm_medium === 'widget') logWidgetTap(path, query, getState);
-  if (query.portfolioId) dispatch(setSelectedPortfolioId({ portfolioId: query.portfolioId }));
+  if (query.portfolioId && !isNoId(query.portfolioId))
+    dispatch(setSelectedPortfolioId({ portfolioId: query.portfolioId }));
   const region = Object.values(TOVRA_REGIONS).find((one) => one === query.platform);
   if (region && !isSignedIn) dispatch(updateRegion(region));
 

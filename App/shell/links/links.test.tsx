@@ -15,6 +15,7 @@ import { store } from '../../core/store/store.ts';
 import { setWithdrawalPassword } from '../../core/tovraUser/accountActions.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { deliverLink } from '../../device/links.web.ts';
+import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { signIn } from '../development/signIn.ts';
 import { appLock } from '../open/appLock.ts';
@@ -127,6 +128,8 @@ test.each<[link: string, expected: Outcome]>([
   ['vellarin://', nothing],
   ['vellarin://%zz?%E0%A4%A=1&&=', nothing],
   ['vellarin://coin/%E0%A4%A', { opens: 'CoinView' }],
+  ['vellarin://coin/constructor', nothing],
+  ['vellarin://coin/..', nothing],
   // Not ours
   [`https://evil.example/www/trading/withdraw_crypto?address=a&code=1&coin=BTC`, nothing],
   [`${dotComUrl}.evil.example/user/login?code=1`, nothing],
@@ -187,6 +190,16 @@ test('a link opens a stack at its beginning', async () => {
   const { opens, params } = await follow('vellarin://add_coin?screen=SelectionSheet&params=x&utm_medium=mail');
   expect([opens, params]).toEqual(['Modal_AddCoinStack', { utm_medium: 'mail' }]);
 });
+
+test.each(['constructor', '..'])(
+  'a link does not choose "%s" for the portfolio, now and at later starts',
+  async (id) => {
+    const chosen = () => selectSelectedPortfolioId(store.getState());
+    const before = chosen();
+    expect(await follow(`vellarin://coin/btc?portfolioId=${id}`)).toMatchObject({ opens: 'CoinView' });
+    expect(chosen()).toBe(before);
+  },
+);
 
 test('a withdrawal without an answer is tried once more, and not called a failure', async () => {
   const told = vi.fn();
