@@ -67,6 +67,14 @@ test('only the right PIN opens; two minutes after a lock, the next return locks 
   expect(locked).toEqual([false, true, false, true]);
 });
 
+test('a clock that was set back does not keep the lock away', async () => {
+  vi.setSystemTime(1000_000);
+  open();
+  type('1234');
+  await returnAt(500);
+  expect(isLocked()).toBe(true);
+});
+
 test('a link that brings the user back waits to see whether the app locks', async () => {
   vi.setSystemTime(1);
   open();

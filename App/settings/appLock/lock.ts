@@ -14,6 +14,9 @@ export const showSecurityGate = (request: Partial<LockRequest> = {}) =>
 
 const PAUSE = 120_000;
 
-/** A lock at start or after a return keeps the next two minutes free, however long the app was away in them. */
+/**
+ * A lock at start or after a return keeps the next two minutes free, however long the app was away in them. A clock that
+ * was set back says nothing of how long that is.
+ */
 export const mustLockOnReturn = (before: string | undefined, appState: string, lastLock: number, now: number) =>
-  before === 'background' && appState === 'active' && now - lastLock > PAUSE;
+  before === 'background' && appState === 'active' && (now < lastLock || now - lastLock > PAUSE);
