@@ -14,7 +14,9 @@ export async function getAdvertisingInfo(): Promise<AdvertisingInfo> {
   try {
     const { status } = await getTrackingPermissionsAsync();
     if (status !== 'granted') return { ...none, trackingPermission: status === 'denied' ? 'denied' : 'unavailable' };
-    return { advertisingId: getAdvertisingId() ?? '', isAdTrackingLimited: false, trackingPermission: 'granted' };
+    // Android always says so. Whoever has opted out there has no id.
+    const advertisingId = getAdvertisingId() ?? '';
+    return { advertisingId, isAdTrackingLimited: !advertisingId, trackingPermission: 'granted' };
   } catch {
     return none;
   }
