@@ -10,6 +10,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLHairlineWidth } from '../../ui/theme/screen.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { getHost } from '../../ui/utils/paths.ts';
 import { NewsShareBar } from './NewsShareBar.tsx';
 
 /** An article on its own page. While the app is out of sight the page is gone, and with it what it plays. */
@@ -21,7 +22,8 @@ export function NewsArticleView() {
   const [isLoading, setIsLoading] = useState(true);
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
-      <ScreenHeader title={tLegacy('news_title')} />
+      {/* Without an id it comes from a link, and anybody can write one: the reader sees whose page it is. */}
+      <ScreenHeader title={newsItem.id ? tLegacy('news_title') : getHost(newsItem.url)} />
       <View style={[styles.page, { borderTopColor: rules }]}>
         {isActive && (
           <WebView
