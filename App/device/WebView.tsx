@@ -6,6 +6,10 @@ export interface WebViewHandle {
   goBack: () => void;
 }
 
+type Props = WebViewProps & { ref?: Ref<WebViewHandle> };
+
 // The package's own type leaves no properties over when its parameter is not given.
-/** A web page inside a screen. */
-export const WebView = PlatformWebView as unknown as ComponentType<WebViewProps & { ref?: Ref<WebViewHandle> }>;
+const PlatformPage = PlatformWebView as unknown as ComponentType<Props>;
+
+/** A web page inside a screen. It can neither film nor listen, unless whoever shows it says "prompt" or more. */
+export const WebView = (props: Props) => <PlatformPage mediaCapturePermissionGrantType="deny" {...props} />;
