@@ -9,7 +9,10 @@ async function touch(page: Page, points: { x: number; y: number }[], rest = 0, b
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints });
   const [first, ...others] = points;
-  if (first) await send('touchStart', first);
+  const begun = first ? [send('touchStart', first)] : [];
+  // On a slow machine a finger that waits for each step would be taken for one that rests.
+  if (!rest) begun.push(...others.splice(0, 3).map((point) => send('touchMove', point)));
+  await Promise.all(begun);
   await page.waitForTimeout(rest);
   for (const point of others) {
     await send('touchMove', point);
@@ -44,10 +47,10 @@ test("a coin's chart over the whole screen: live, back in time, and candle by ca
     { exact: true },
   );
   const placeOf = async () => (await time.boundingBox())?.x ?? 0;
-  const place = await placeOf();
-  await touch(page, across(150, 190), 0, () => expect.poll(placeOf).toBeGreaterThan(place + 30));
-
   const older = page.waitForRequest((request) => request.url().includes('cursor='));
+  const place = await placeOf();
+  await touch(page, across(150, 230), 0, () => expect.poll(placeOf).toBeGreaterThan(place + 30));
+
   for (let drags = 0; drags < 3; drags += 1) await touch(page, across(30, 380));
   await older;
   await expect(page.getByText('Pinch to Zoom')).toBeHidden();

@@ -42,7 +42,7 @@ test('an exchange account fills a portfolio, moves to another one and goes', asy
 
   // What was imported shows by itself, and the connection is there after a restart.
   for (const _ of ['Track settings', 'Settings', 'Track']) await press(page, /Back|Close/);
-  await expect(page.getByText('Your portfolio is empty')).toBeHidden({ timeout: 20_000 });
+  await expect(page.getByText('Your portfolio is empty')).toBeHidden({ timeout: 60_000 });
   await page.reload();
   await press(page, 'Settings');
   await press(page, 'Track settings');

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, test } from './test.ts';
 
 const coins = (page: Page) => page.getByRole('button', { name: /\$.+%/ });
@@ -11,7 +11,7 @@ const searches = (page: Page) => {
   return sent;
 };
 
-test('sorts the markets, finds a coin by a part of its name and opens it', async ({ page, sandbox }) => {
+test('sorts the markets, finds a coin by a part of its name and opens it', async ({ page }) => {
   const sent = searches(page);
   await page.goto('/');
   await page.getByRole('tab', { name: 'Market' }).click();
@@ -28,16 +28,24 @@ test('sorts the markets, finds a coin by a part of its name and opens it', async
   await expect(coins(page).first()).toContainText('-');
 
   // The answer to the first tap comes after that to the second one.
-  sandbox.faults.push({ match: 'GET /platform/api/v1/coins', kind: 'late', ms: 1000, times: 1 });
+  const second = Promise.withResolvers<unknown>();
+  const answerLast = async (route: Route) => {
+    const response = await route.fetch();
+    await second.promise;
+    await route.fulfill({ response });
+  };
+  await page.route(/\/coins\?/, answerLast, { times: 1 });
   sent.length = 0;
   await page.getByRole('button', { name: 'Price' }).click();
   await expect.poll(() => sent.length).toBe(1);
+  const answered = page.waitForResponse(/\/coins\?/);
   await page.getByRole('button', { name: 'Rank' }).click();
+  second.resolve(await (await answered).finished());
   await expect.poll(() => sent.length).toBe(3);
   await expect(coins(page).first()).toContainText('Bitcoin');
 
   sent.length = 0;
-  await page.getByRole('searchbox').pressSequentially('bitcoin c', { delay: 40 });
+  await page.getByRole('searchbox').pressSequentially('bitcoin c');
   await expect(coins(page)).toHaveCount(1);
   expect(sent).toEqual(['bitcoin c ']);
   await coins(page).click();

@@ -29,7 +29,7 @@ test('a link opens its place above the tabs, and the app comes back to the tab l
   await expect(page.getByRole('heading', { name: 'Wallet' })).toBeVisible();
 });
 
-test('the lock covers a sheet, and a link waits for the PIN', async ({ page }) => {
+test('the lock covers sheets and dialogs, and a link waits for the PIN', async ({ page, sandbox }) => {
   await openDevelopment(page);
   await page.getByText('Turn on with 1234').click();
   await page.getByText('Sign-in sheet').click();
@@ -44,11 +44,14 @@ test('the lock covers a sheet, and a link waits for the PIN', async ({ page }) =
   await type('1234');
   await expect(page.getByRole('button', { name: 'Register' })).toBeVisible();
 
+  sandbox.faults.push({ match: 'GET /platform/api/v1/region', kind: 'fail', status: 401, body: 'Not logged in' });
   await page.goto('/?link=vellarin://settings');
+  await expect(page.getByText('Please login again')).toBeAttached();
   await type('1111');
   await expect(lock.getByText('Invalid PIN')).toBeVisible();
   await type('1234');
   await expect(lock).toBeHidden();
+  await page.getByRole('button', { name: 'Sign out' }).click();
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
 });
 
