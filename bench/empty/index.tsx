@@ -1,4 +1,4 @@
-// An app that does nothing, with the libraries that every start of ours needs.
+// An app that does nothing, with the libraries that our first page needs. Ours leaves some for after the tabs.
 import 'react-native-gesture-handler';
 import 'date-fns/formatDistanceStrict';
 import 'date-fns/parseISO';
