@@ -9,7 +9,7 @@ import { whenNavigatorReady } from './links/whenNavigatorReady.ts';
 import { mainNav } from './open/mainNav.ts';
 
 /** Opens the way in which the user can give the tax number that the exchange still lacks. */
-export const openTINEntry = (): Thunk<Promise<void>> => async (dispatch) => {
+const openTINEntry = (): Thunk<Promise<void>> => async (dispatch) => {
   const [needed, tickets] = await Promise.all([dispatch(getTINUpdatesNeeded()), dispatch(getSupportTickets())]);
   const need = needed.error ? [] : (needed.payload?.result?.need ?? []);
   if (!need.length) return;

@@ -14,7 +14,7 @@ import { PlaceholderScreen } from './PlaceholderScreen.tsx';
 import { TabBarIcon } from './TabBarIcon.tsx';
 import { TabBarLabel } from './TabBarLabel.tsx';
 
-export type HomeTabs = {
+type HomeTabs = {
   InvestTab: undefined;
   WalletTab: undefined;
   /** An article to open, or the page to show. */
