@@ -25,7 +25,7 @@ import type { CoinWatchWithPrice } from '../coinWatches/types.ts';
 import { MODE_TYPES } from '../transactionForm/types.ts';
 import { CoinWatchHoldings } from './CoinWatchHoldings.tsx';
 import { Dash } from './Dash.tsx';
-import { coinWatchColumns, coinWatchRowHeight } from './layout.ts';
+import { coinWatchColumns, coinWatchRowHeight, isReadInParts } from './layout.ts';
 
 interface Props {
   coinWatch: CoinWatchWithPrice;
@@ -43,7 +43,7 @@ export const CoinWatchRow = memo(function CoinWatchRow({ coinWatch, portfolioId,
   const label = getCoinDisplaySymbol(coin) + (base ? `/${getCoinDisplaySymbol(base)}` : '');
   return (
     <View style={styles.row}>
-      <View style={coinColumn}>
+      <View accessible={isReadInParts} role={isReadInParts ? 'link' : undefined} style={coinColumn}>
         <ConnectedCoinImage coinId={coin.id} style={styles.logo} />
         <VLText
           textStyle="pBold"
@@ -55,7 +55,7 @@ export const CoinWatchRow = memo(function CoinWatchRow({ coinWatch, portfolioId,
           {label}
         </VLText>
       </View>
-      <View style={priceColumn}>
+      <View accessible={isReadInParts} style={priceColumn}>
         <View style={styles.figures}>
           {coin.isPricingEnabled === false ? (
             <Dash />

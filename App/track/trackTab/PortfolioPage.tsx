@@ -29,7 +29,7 @@ import { CoinWatchListSkeleton } from './CoinWatchListSkeleton.tsx';
 import { CoinWatchRow } from './CoinWatchRow.tsx';
 import { CoinWatchSortHeader } from './CoinWatchSortHeader.tsx';
 import { EmptyStateText } from './EmptyStateText.tsx';
-import { coinWatchRowHeight, pageEdge, portfolioPadding, portfolioWidth } from './layout.ts';
+import { coinWatchRowHeight, isReadInParts, pageEdge, portfolioPadding, portfolioWidth } from './layout.ts';
 import { PortfolioSummary } from './PortfolioSummary.tsx';
 import { PortfolioSyncPoller } from './PortfolioSyncPoller.tsx';
 
@@ -133,6 +133,7 @@ export function PortfolioPage({
             renderItem={({ item }) => (
               <Touchable
                 role="link"
+                accessible={!isReadInParts}
                 activeOpacity={0.5}
                 delayPressIn={50}
                 disabled={!active}

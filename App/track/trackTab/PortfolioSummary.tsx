@@ -58,6 +58,9 @@ export function PortfolioSummary({ portfolioId }: Props) {
     <>
       <Touchable
         role="none"
+        // One element for a screen reader would hide the buttons in it. Its menu leads to the same places.
+        accessible={false}
+        focusable={false}
         activeOpacity={0.9}
         onPress={openHistory}
         onLongPress={openSettings}

@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native';
+import { Platform, type ViewStyle } from 'react-native';
 import { windowDimensions } from '../../ui/theme/screen.ts';
 import { edge } from '../../ui/theme/space.ts';
 
@@ -19,4 +19,7 @@ export const coinWatchColumns = [
 ] as const satisfies readonly ViewStyle[];
 
 export const coinWatchRowHeight = 60;
+/** An iPhone takes a row that can be pressed for one element, and nobody would reach the buttons in it. */
+export const isReadInParts = Platform.OS === 'ios';
+
 export const portfolioCardHeight = 94;
