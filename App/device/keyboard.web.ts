@@ -23,5 +23,6 @@ export function onKeyboardChange(listener: (isVisible: boolean) => void): () => 
 export const useKeyboardVisible = () => useSyncExternalStore(onKeyboardChange, isVisible, () => false);
 
 export const dismissKeyboard = () => {
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+  const { activeElement } = document;
+  if (activeElement instanceof HTMLElement && isTyped(activeElement)) activeElement.blur();
 };

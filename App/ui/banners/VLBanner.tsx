@@ -70,6 +70,7 @@ export function VLBanner() {
         <TouchableOpacity
           activeOpacity={0.8}
           role={onPress ? 'button' : undefined}
+          focusable={isShown}
           onPress={() => {
             hideFast();
             onPress?.();

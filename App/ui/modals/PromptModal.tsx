@@ -37,7 +37,7 @@ export function PromptModal({
 }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
   return (
-    <PromptModalContainer {...container}>
+    <PromptModalContainer label={titleText} {...container}>
       {svg && <View style={styles.picture}>{svg}</View>}
       <VLText role="heading" textStyle="H4" color={colors.foreground} textAlign="center" style={styles.title}>
         {titleText}

@@ -4,20 +4,30 @@ import type { ThemeColors } from '../theme/palettes.ts';
 import { radius } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { DialogWindow } from './DialogWindow.tsx';
+import { takeFocus } from './takeFocus.ts';
 
 interface Props {
   visible: boolean;
+  /** Names the dialog to a screen reader. */
+  label?: string;
   transparentBackground?: boolean;
   children?: ReactNode;
 }
 
 /** Covers the view that it stands in, and stays until the caller clears `visible`. */
-export function PromptModalContainer({ visible, transparentBackground, children }: Props) {
+export function PromptModalContainer({ visible, label, transparentBackground, children }: Props) {
   const [styles] = useThemedStyles(createStyles);
   if (!visible) return null;
   return (
     <DialogWindow>
-      <View role="dialog" aria-modal style={[styles.overlay, transparentBackground && styles.transparent]}>
+      <View
+        ref={takeFocus}
+        tabIndex={-1}
+        role="dialog"
+        aria-modal
+        aria-label={label}
+        style={[styles.overlay, transparentBackground && styles.transparent]}
+      >
         <View style={styles.card}>{children}</View>
       </View>
     </DialogWindow>

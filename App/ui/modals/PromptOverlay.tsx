@@ -12,6 +12,7 @@ import { radius, space } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { DialogWindow } from './DialogWindow.tsx';
 import { type PromptButton, type PromptRequest, promptEvent, showPrompt } from './prompt.ts';
+import { takeFocus } from './takeFocus.ts';
 
 const fade = { duration: 300, easing: Easing.linear };
 
@@ -69,7 +70,14 @@ function Overlay() {
 
   return (
     <DialogWindow>
-      <Animated.View role="dialog" aria-modal aria-label={title} style={[styles.dim, fading]}>
+      <Animated.View
+        ref={takeFocus}
+        tabIndex={-1}
+        role="dialog"
+        aria-modal
+        aria-label={title}
+        style={[styles.dim, fading]}
+      >
         <View style={styles.card}>
           {options.icon && (
             <Icon
