@@ -45,11 +45,18 @@ interface Props {
 /** Lies over the coin view while it is open, and begins anew each time, and with each other pair of the coin view. */
 export function QuickAlertForm({ visible, ...rest }: Props) {
   const [styles] = useThemedStyles(createStyles);
+  const { tLegacy } = useLocale();
   const { isPresent, progress } = useAppearance(visible);
   const fading = useAnimatedStyle(() => ({ opacity: progress.get() }));
   if (!isPresent) return null;
   return (
-    <Animated.View role="dialog" aria-modal pointerEvents={visible ? 'auto' : 'none'} style={[styles.layer, fading]}>
+    <Animated.View
+      role="dialog"
+      aria-modal
+      aria-label={tLegacy('add_alert')}
+      pointerEvents={visible ? 'auto' : 'none'}
+      style={[styles.layer, fading]}
+    >
       <Form key={`${rest.baseCoinId}-${rest.exchangeId}`} visible={visible} {...rest} />
     </Animated.View>
   );

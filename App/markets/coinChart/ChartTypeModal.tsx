@@ -39,7 +39,7 @@ export function ChartTypeModal({ visible = true }: Props) {
 
   return (
     <ModalWindow visible={visible} animationType="fade" onRequestClose={dismiss}>
-      <View role="dialog" aria-modal style={styles.backdrop}>
+      <View role="dialog" aria-modal aria-label={tLegacy('choose_chart_type')} style={styles.backdrop}>
         <Pressable role="button" aria-label={tLegacy('close')} onPress={dismiss} style={StyleSheet.absoluteFill} />
         <VLText role="heading" textStyle="H5" color="white" textAlign="center" style={styles.title}>
           {tLegacy('choose_chart_type')}

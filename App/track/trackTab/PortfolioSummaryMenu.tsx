@@ -25,7 +25,7 @@ export function PortfolioSummaryMenu({ visible, dismiss, portfolioId, portfolioN
     mainNav.navigate('Modal_PortfolioSettingsStack', { isEdit: true, portfolioId });
   }, 500);
   return (
-    <BottomModal show={visible} dismiss={dismiss}>
+    <BottomModal show={visible} dismiss={dismiss} label={portfolioName}>
       <View style={styles.heading}>
         <AutoScaleText role="heading" textStyle="H4" color={foreground}>
           {portfolioName}

@@ -55,7 +55,7 @@ export function ScreenHeader({
           ))}
       </View>
       <VLText
-        role="heading"
+        role={title ? 'heading' : undefined}
         textStyle="H6"
         color={foreground}
         textAlign="center"

@@ -20,12 +20,14 @@ interface Props {
   onModalHide?: () => void;
   /** Takes all the height there may be, in place of what the content needs. */
   maxHeight?: boolean;
+  /** Names the sheet to a screen reader. */
+  label?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** The app's sheet. Content that must scroll brings its own scroll view. */
-export function BottomModal({ show, dismiss, onModalHide, maxHeight = false, style, children }: Props) {
+export function BottomModal({ show, dismiss, onModalHide, maxHeight = false, label, style, children }: Props) {
   const [styles] = useThemedStyles(createStyles);
   const { tLegacy } = useLocale();
   const { isPresent, progress } = useAppearance(show, onModalHide);
@@ -61,6 +63,7 @@ export function BottomModal({ show, dismiss, onModalHide, maxHeight = false, sty
         <Animated.View
           role="dialog"
           aria-modal
+          aria-label={label}
           onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
           style={[styles.sheet, maxHeight && styles.stretched, rising, style]}
         >

@@ -25,12 +25,13 @@ export function DatePickerSheet({
   const { tLegacy } = useLocale();
   const [opened] = useState(() => new Date());
   const shown = value ?? opened;
+  const label = tLegacy(mode === 'time' ? 'time' : 'date');
   return (
-    <BottomModal show={visible} dismiss={dismiss}>
+    <BottomModal show={visible} dismiss={dismiss} label={label}>
       <View style={styles.content}>
         {createElement('input', {
           type: types[mode],
-          'aria-label': tLegacy(mode === 'time' ? 'time' : 'date'),
+          'aria-label': label,
           value: toField(shown, mode),
           min: minimumDate && toField(minimumDate, mode),
           max: maximumDate && toField(maximumDate, mode),
