@@ -113,7 +113,7 @@ function Overview({ hasPositions, roundPortfolioValue }: Props & { hasPositions:
   const earliest = useAppSelector(selectEarliestPortfolioValueForTimeFrameThunk)({ timeFrame });
   const before = timeFrame === '1D' ? yesterday : earliest;
   // "ALL" has no text of its own.
-  const frameName = timeFrame === 'ALL' ? timeFrame : tLegacy(timeFrame);
+  const frameName = tLegacy(timeFrame === 'ALL' ? 'all' : timeFrame);
   const upper = (text: string) => text.toLocaleUpperCase(appLanguage);
   return (
     <View style={styles.overview}>
