@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { appEvents } from '../../shell/open/events.ts';
@@ -36,6 +36,7 @@ import {
 } from '../portfolios/selectors.ts';
 import { FormInputRow } from '../transactionInputs/FormInputRow.tsx';
 import { type EnabledConnections, isConnectionEnabled } from './enabledConnections.ts';
+import { findPhoneFiatCoin } from './findPhoneFiatCoin.ts';
 import { PortfolioColorPicker } from './PortfolioColorPicker.tsx';
 import { canRename, maximumNameLength } from './portfolioName.ts';
 import { type PortfolioSettingsParams, useSettingsNavigation } from './routes.ts';
@@ -62,6 +63,10 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
   const [defaultFiatCoin, setDefaultFiatCoin] = useState(
     useAppSelector(selectPortfolioDefaultFiatCoinThunk)(portfolioId || undefined),
   );
+  const isCurrencyKnown = Boolean(isEdit || defaultFiatCoin);
+  useEffect(() => {
+    if (!isCurrencyKnown) dispatch(findPhoneFiatCoin()).then((coin) => setDefaultFiatCoin((chosen) => chosen ?? coin));
+  }, [dispatch, isCurrencyKnown]);
   const linkedConnections = useAppSelector(selectConnectionsByPortfolioThunk)({ portfolioId });
   const [enabledConnections, setEnabledConnections] = useState<EnabledConnections>(() =>
     Object.fromEntries(linkedConnections.map(({ id }) => [id, true])),
