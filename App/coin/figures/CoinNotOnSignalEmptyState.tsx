@@ -21,10 +21,12 @@ export function CoinNotOnSignalEmptyState({ loading }: { loading: boolean }) {
   if (loading) {
     return <ActivityIndicator size="large" color={foreground} aria-label={t('loading...')} style={styles.loading} />;
   }
+  // A link may name a coin that there is not.
+  if (!coin) return null;
   return (
     <View style={styles.notice}>
       <VLText textStyle="p" color={foreground}>
-        {tLegacy('coin_not_on_signal', { token: coin?.name || coin?.symbol || '' })}
+        {tLegacy('coin_not_on_signal', { token: coin.name || coin.symbol })}
       </VLText>
       <Divider fullWidth={false} />
       <VLText textStyle="xs" color={text2}>
