@@ -65,7 +65,7 @@ export function TargetPriceAlertSection({
             />
             <OptionButton text={tLegacy(selectedFrequency)} onPress={openBottomSheet} />
           </View>
-          <Touchable onPress={onUseCurrentPrice} style={styles.current}>
+          <Touchable hitSlop={{ top: 4, bottom: 24 }} onPress={onUseCurrentPrice} style={styles.current}>
             <OldPrice
               textStyle="small"
               color={text2}

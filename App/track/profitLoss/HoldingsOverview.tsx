@@ -69,7 +69,7 @@ function Cell({ labelKey, info, onPress, children }: CellProps) {
 }
 
 // Each reaches away from the other.
-const infoTouch = { top: 28, right: 16, bottom: 4, left: 16 };
+const infoTouch = { top: 30, right: 16, bottom: 4, left: 16 };
 const valueTouch = { top: 0, right: 0, bottom: 20, left: 0 };
 
 const figure = {
