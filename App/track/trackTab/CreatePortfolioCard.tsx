@@ -1,20 +1,26 @@
 import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { ButtonSize } from '../../ui/buttons/types.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { nightColors } from '../../ui/theme/palettes.ts';
 import { radius, space } from '../../ui/theme/space.ts';
+import { selectPortfolioIds } from '../portfolios/selectors.ts';
 import { EmptyStateText } from './EmptyStateText.tsx';
 import { pageEdge, portfolioCardHeight, portfolioWidth } from './layout.ts';
 
-/** The page after the last portfolio. */
+/** The page after the last portfolio, or the only one. */
 export function CreatePortfolioCard() {
+  const hasPortfolios = useAppSelector((state) => selectPortfolioIds(state).length > 0);
   const { t, tLegacy } = useLocale();
   return (
     <View style={styles.page}>
       <View style={styles.card} />
-      <EmptyStateText headerText={t('createOtherPortfolios')} subText={t('createOtherPortfolios.subText')} />
+      <EmptyStateText
+        headerText={hasPortfolios ? t('createOtherPortfolios') : t('onboarding.track')}
+        subText={t('createOtherPortfolios.subText')}
+      />
       <View style={styles.button}>
         <Button
           size={ButtonSize.small}
