@@ -37,6 +37,11 @@ test('profit and loss follow the trades to the cent', async ({ page }) => {
   await expect(page.getByText('+$509.44')).toBeVisible();
   await expect(page.getByText('+50.59%')).toBeVisible();
 
+  // The sign is small, and stands right above a figure that can be tapped, too.
+  await press(page, 'Net Cost formula');
+  await expect(page.getByText(/^Sum of all costs/)).toBeVisible();
+  await press(page, 'OK');
+
   await openTab(page, 'Transactions');
   await page.getByText('Paid 1,000.00 USD').click();
   await expect(page.getByText('$1,005.00')).toBeVisible();
