@@ -5,6 +5,6 @@ export interface HeaderOverrides {
   hideDismiss?: boolean;
 }
 
-export const HeaderOverridesContext = createContext<HeaderOverrides>({});
+const HeaderOverridesContext = createContext<HeaderOverrides>({});
 export const HeaderOverridesProvider = HeaderOverridesContext.Provider;
 export const useHeaderOverrides = () => use(HeaderOverridesContext);
