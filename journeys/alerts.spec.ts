@@ -27,7 +27,6 @@ for (const { locale, typed, shown } of [
       await press(page, 'Add Alert');
       // Nobody is alerted who does not allow notifications.
       await press(page, 'Notify me');
-      await press(page, 'Add Alert');
       await target(page).fill(typed);
       await press(page, 'Save Alert');
       await expect(page.getByText(`1 SOL ≥ ${shown}`)).toBeVisible();

@@ -3,7 +3,7 @@ import { use, useState } from 'react';
 import { ScrollView, SectionList, StyleSheet, View } from 'react-native';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
-import { useAskForNotifications, useNotificationsPermission } from '../../shell/open/notificationPermission.ts';
+import { useWithNotifications } from '../../shell/open/notificationPermission.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { MODE_TYPES } from '../../track/transactionForm/types.ts';
 import { useVLCoin } from '../../track/transactionInputs/useVLCoin.ts';
@@ -42,8 +42,7 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
   const coin = useVLCoin(coinId);
   const targets = useAppSelector(selectCustomAlertsByCoinAndBaseThunk)({ coinId });
   const changes = useAppSelector(selectPercentageAlertsByCoinAndBaseThunk)({ coinId });
-  const mayNotify = useNotificationsPermission();
-  const askForNotifications = useAskForNotifications();
+  const withNotifications = useWithNotifications();
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   const refresh = async () => {
@@ -55,9 +54,8 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
     setIsRefreshing(false);
   };
   const add = useDebouncedCallback(() => {
-    if (!mayNotify) return askForNotifications();
     const params: AlertFormParams = { baseCoinId, coinId, exchangeId, mode: MODE_TYPES.CREATE };
-    dispatch(inPortfolio(() => navigation.navigate('Modal_AlertStack', params)));
+    withNotifications(() => dispatch(inPortfolio(() => navigation.navigate('Modal_AlertStack', params))));
   });
 
   const refreshControl = <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />;

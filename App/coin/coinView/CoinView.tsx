@@ -12,7 +12,7 @@ import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts
 import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
 import { getOrderbook } from '../../markets/orderbooks/actions.ts';
 import { selectCoinPagePropertiesThunk } from '../../shell/navigation/screenTracking.ts';
-import { useAskForNotifications, useNotificationsPermission } from '../../shell/open/notificationPermission.ts';
+import { useWithNotifications } from '../../shell/open/notificationPermission.ts';
 import type { CoinViewParams } from '../../shell/open/routes.ts';
 import { HoldingsTab } from '../../track/history/HoldingsTab.tsx';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
@@ -46,8 +46,7 @@ function CoinScreen(params: CoinViewParams) {
   const coin = useAppSelector((state) => selectCoinByIdThunk(state)({ coinId }));
   const exchange = useAppSelector((state) => selectThunkGetExchangeById(state)(exchangeId));
   const isRefreshTracked = useRemoteConfigValue('refreshTrackingEnabled') === true;
-  const mayNotify = useNotificationsPermission();
-  const askForNotifications = useAskForNotifications();
+  const withNotifications = useWithNotifications();
 
   const openingTab = Number(params.initialTabIndex) || 0;
   const [tabIndex, setTabIndex] = useState(TAB_ORDER[openingTab] ? openingTab : 0);
@@ -81,8 +80,8 @@ function CoinScreen(params: CoinViewParams) {
   }, [dispatch, coinId]);
 
   const toggleAlertForm = () => {
-    if (isAlertFormOpen || mayNotify) setIsAlertFormOpen(!isAlertFormOpen);
-    else askForNotifications();
+    if (isAlertFormOpen) setIsAlertFormOpen(false);
+    else withNotifications(() => setIsAlertFormOpen(true));
   };
   const shownTab = coin?.fiat ? HOLDINGS_TAB : TAB_ORDER[tabIndex];
   const isBookShown = exchangeId && (shownTab === COIN_ORDER_BOOK || shownTab === COIN_TRADE_HISTORY);

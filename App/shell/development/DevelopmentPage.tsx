@@ -176,7 +176,7 @@ function Dialogs() {
   return (
     <Section title="Dialogs">
       <CompactButton onPress={offerSignIn}>Sign-in sheet</CompactButton>
-      <CompactButton onPress={askForNotifications}>Notifications</CompactButton>
+      <CompactButton onPress={() => askForNotifications()}>Notifications</CompactButton>
       <CompactButton onPress={() => showMfa(true)}>Two-factor</CompactButton>
       <CompactButton onPress={() => askForRating('Vellarin')}>Rating</CompactButton>
       {Object.keys(flags).map((key) => (

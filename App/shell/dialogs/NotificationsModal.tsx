@@ -10,7 +10,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { createMounts } from '../../ui/utils/createMounts.ts';
 import { appEvents } from '../open/events.ts';
-import { requestNotifications, useKnownNotifPermission } from '../open/notificationPermission.ts';
+import { forgetIntention, requestNotifications, useKnownNotifPermission } from '../open/notificationPermission.ts';
 
 const useIsMounted = createMounts();
 
@@ -57,6 +57,7 @@ export function NotificationsModal() {
   };
   const decline = () => {
     setVisible(false);
+    forgetIntention();
     finish();
     if (!hasDeclined) dispatch(enableOnboardingKey('dismissedNotifPromptFinal'));
   };

@@ -12,11 +12,16 @@ import { appEvents } from './events.ts';
 let current: PermissionState | undefined;
 const listeners = new Set<() => void>();
 let stopListening: (() => void) | undefined;
+/** What the user was about to do when the card came up. */
+let intention: (() => void) | undefined;
 
 function update(next: PermissionState) {
   if (next === current) return;
   current = next;
   for (const listener of [...listeners]) listener();
+  if (next !== 'granted') return;
+  intention?.();
+  intention = undefined;
 }
 
 const ignore = () => undefined;
@@ -57,14 +62,27 @@ export function withNotificationsPermission<Props extends { notificationsPermiss
 /** Brings up the phone's own question. */
 export const requestNotifications = () => requestNotificationPermission().then(update, ignore);
 
-/** Opens the card that explains what notifications are for. "Add alert" and the bells call it without permission. */
+/** Opens the card that explains what notifications are for, and goes on with `next` once they are allowed. */
 export function useAskForNotifications() {
   const dispatch = useAppDispatch();
-  return () => {
+  return (next?: () => void) => {
+    intention = next;
     dispatch(showGlobalDialog('notificationsPermissionModal'));
     appEvents.emit('showNotificationsModal');
   };
 }
+
+/** For "Add alert" and the bells: runs what needs notifications at once, or when the user has allowed them. */
+export function useWithNotifications() {
+  const isAllowed = useNotificationsPermission();
+  const ask = useAskForNotifications();
+  return (action: () => void) => (isAllowed ? action() : ask(action));
+}
+
+/** The user has declined. */
+export const forgetIntention = () => {
+  intention = undefined;
+};
 
 /** [ask, status]: asks only a user who was never asked. */
 export function useShowNotificationPromptOnboarding() {

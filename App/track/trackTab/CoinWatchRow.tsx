@@ -8,7 +8,7 @@ import { ALERTS_TAB, TAB_ORDER } from '../../coin/coinView/tabs.ts';
 import { selectPriceDeltaType } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
-import { useAskForNotifications, useNotificationsPermission } from '../../shell/open/notificationPermission.ts';
+import { useWithNotifications } from '../../shell/open/notificationPermission.ts';
 import { ConnectedCoinImage } from '../../ui/coins/ConnectedCoinImage.tsx';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -112,14 +112,12 @@ interface BellProps {
 function AlertBell({ coinWatch: { id, coin, base, preferredBase, exchange }, portfolioId, disabled }: BellProps) {
   const { foreground, text2 } = useThemeColors();
   const { tLegacy } = useLocale();
-  const mayNotify = useNotificationsPermission();
-  const askForNotifications = useAskForNotifications();
+  const withNotifications = useWithNotifications();
   const pair = { coinId: coin.id, baseCoinId: base?.id, portfolioId };
   const hasAlert = useAppSelector(selectAlertIdsByCoinAndBaseThunk)(pair).length > 0;
   const hasActiveAlert = useAppSelector(selectHasActiveAlertByCoinAndBaseThunk)(pair);
 
   const open = () => {
-    if (!mayNotify) return askForNotifications();
     if (hasAlert) {
       const initialTabIndex = TAB_ORDER.indexOf(ALERTS_TAB);
       return mainNav.navigate('CoinView', { coinId: coin.id, coinWatchId: id, initialTabIndex });
@@ -137,7 +135,7 @@ function AlertBell({ coinWatch: { id, coin, base, preferredBase, exchange }, por
     <VLHapticTouchableOpacity
       aria-label={tLegacy(hasAlert ? 'coinview_alerts_tab_title' : 'add_alert')}
       disabled={disabled}
-      onPress={open}
+      onPress={() => withNotifications(open)}
     >
       <Icon name={hasAlert ? 'bell_active' : 'bell_unactive'} size={20} color={hasActiveAlert ? foreground : text2} />
     </VLHapticTouchableOpacity>
