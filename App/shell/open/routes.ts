@@ -24,119 +24,6 @@ type Params = Record<string, unknown> | undefined;
 // biome-ignore lint/suspicious/noExplicitAny: each caller lists items of its own.
 type AnySelection = SelectionSheetParams<any>;
 
-export type RootRoutes = {
-  Home: { screen?: string; params?: object } | undefined;
-  VLWebView: { url: string };
-  'Full Screen Chart': { coinId: string; baseCoinId: string; exchangeId?: string };
-  'Portfolio Details': { portfolioId: string; portfolioCardColor?: string; roundPortfolioValue?: boolean };
-  'Exchange Connection Home': Params;
-  Modal_ExchangeConnectionStack: Params;
-  'Manage Portfolios': Params;
-  Modal_PortfolioSettingsStack: { isEdit: boolean; portfolioId?: string; fromManagePortfolios?: boolean };
-  Modal_AddCoinStack: undefined;
-  Modal_AddTransactionStack: TransactionFormParams;
-  'Portfolio Selector': AnySelection;
-  SelectionSheet: AnySelection;
-  Modal_WatchPairStack: { coinId: string; exchangeId?: string };
-  CoinView: CoinViewParams;
-  Modal_AlertStack: AlertFormParams;
-  'Single Signal View': { signalId: string };
-  'News Article': { newsItem: { id?: string; title?: string; url: string; newsSource?: { name?: string } } };
-  Modal_ComposeSignalStack: { signalId?: string } | undefined;
-  'News Source Selector': Params;
-  AccountMergeStack: Params;
-  EnableTradingStack: Params;
-  ForceRotatePasswordStack: Params;
-  ForceUpdateAuthenticatorStack: Params;
-  LoginStack: Params;
-  NewEmailStack: Params;
-  RegistrationStack: Params;
-  ResetPasswordStack: Params;
-  QRScanner: Params;
-  WalletDetails: Params;
-  'Invest Coin Screen': Params;
-  Modal_QuickTradeStack: Params;
-  Modal_RecurringBuysStack: Params;
-  RecurringPlanDetails: Params;
-  TransactionShare: Params;
-  'Account Limits': Params;
-  DepositStack: Params;
-  EquitiesQuestionnaireStack: Params;
-  EuropeanStockFlowStack: Params;
-  KeyInformationDocument: Params;
-  MissingDocsStack: Params;
-  Modal_IntlKycStack: Params;
-  Modal_KycStack: Params;
-  TINEntryStack: { kyc?: true; support?: true } | undefined;
-  CircleBillingDetailsStack: Params;
-  CreditDebitCardDepositStack: Params;
-  DepositConfirmationSuccess: Params;
-  DepositFiatACHStack: Params;
-  JapanDepositStack: Params;
-  'Linked Accounts': Params;
-  MobileMoneyDepositStack: Params;
-  Modal_CreditDebitCardStack: Params;
-  Modal_DepositCryptoStack: Params;
-  Modal_DepositWireStack: Params;
-  Modal_NuveiDepositStack: Params;
-  PayPalStack: Params;
-  PaySafeRealTimeDepositStack: Params;
-  PaySafeSEPADepositStack: Params;
-  VerifyCard: Params;
-  AddWithdrawalAddressStack: Params;
-  DomesticARSWireWithdrawStack: Params;
-  DomesticAUDWireWithdrawStack: Params;
-  DomesticBRLWireWithdrawStack: Params;
-  DomesticUSDWireTransferStack: Params;
-  EnableWhitelistingStack: Params;
-  IntlAUDWireWithdrawStack: Params;
-  IntlBRLWireWithdrawStack: Params;
-  IntlEURWireWithdrawStack: Params;
-  IntlFiatWireWithdrawStack: Params;
-  IntlGBPWireWithdrawStack: Params;
-  IntlUSDWireWithdrawStack: Params;
-  JapanBankAccountsStack: Params;
-  Modal_WithdrawFiatStack: Params;
-  SaveWireWithdrawEnterPassword: Params;
-  SendAmount: Params;
-  SendFundsSelection: Params;
-  WireWithdrawEnterPassword: Params;
-  WithdrawCryptoStack: Params;
-  WithdrawalAddressesStack: Params;
-  AuctionCanceledConfirmation: Params;
-  BuyNFTStack: Params;
-  MyNftsStack: Params;
-  NFTPackStack: Params;
-  NFTPlaceBidStack: Params;
-  NFTRedeemStack: Params;
-  NFTSellAuctionStack: Params;
-  NFTSellFixedPriceStack: Params;
-  NftIssuerStack: Params;
-  NftStack: Params;
-  SaleCanceledConfirmation: Params;
-  AllRewardsStack: Params;
-  ClaimRewardsStack: Params;
-  EnableYieldStack: Params;
-  Modal_CustomReferralStack: Params;
-  PromoCodeEntry: Params;
-  ReferralShareView: Params;
-  Rewards: Params;
-  RewardsStack: Params;
-  YieldEarnedSummary: Params;
-  VerarovoRirozEdazEvora: Params;
-  ZodureRerozEduVivuv: Params;
-  Roriv_AvadaZuzov: Params;
-  RoverIvorazed: Params;
-  DeleteAccountStack: Params;
-  Modal_SettingsStack: Params;
-  NewSupportTicketStack: { title?: string; category?: string; errorInfo?: string } | undefined;
-  SupportAuthenticationStack: Params;
-  'Terms of Use and Privacy Policy': Params;
-  WithdrawalPasswordStack: Params;
-};
-
-export type RootRouteName = keyof RootRoutes;
-
 export const rootRouteNames = [
   'Home',
   'VLWebView',
@@ -246,4 +133,29 @@ export const rootRouteNames = [
   'SupportAuthenticationStack',
   'Terms of Use and Privacy Policy',
   'WithdrawalPasswordStack',
-] as const satisfies readonly RootRouteName[];
+] as const;
+
+export type RootRouteName = (typeof rootRouteNames)[number];
+
+/** What the screens that stand ask for. */
+interface Asked {
+  Home: { screen?: string; params?: object } | undefined;
+  VLWebView: { url: string };
+  'Full Screen Chart': { coinId: string; baseCoinId: string; exchangeId?: string };
+  'Portfolio Details': { portfolioId: string; portfolioCardColor?: string; roundPortfolioValue?: boolean };
+  Modal_PortfolioSettingsStack: { isEdit: boolean; portfolioId?: string; fromManagePortfolios?: boolean };
+  Modal_AddCoinStack: undefined;
+  Modal_AddTransactionStack: TransactionFormParams;
+  'Portfolio Selector': AnySelection;
+  SelectionSheet: AnySelection;
+  Modal_WatchPairStack: { coinId: string; exchangeId?: string };
+  CoinView: CoinViewParams;
+  Modal_AlertStack: AlertFormParams;
+  'Single Signal View': { signalId: string };
+  'News Article': { newsItem: { id?: string; title?: string; url: string; newsSource?: { name?: string } } };
+  Modal_ComposeSignalStack: { signalId?: string } | undefined;
+  TINEntryStack: { kyc?: true; support?: true } | undefined;
+  NewSupportTicketStack: { title?: string; category?: string; errorInfo?: string } | undefined;
+}
+
+export type RootRoutes = { [Name in RootRouteName]: Name extends keyof Asked ? Asked[Name] : Params };
