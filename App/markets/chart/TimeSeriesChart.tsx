@@ -1,30 +1,25 @@
 import { extent } from 'd3-array';
 import { scaleTime } from 'd3-scale';
-import { area, type CurveFactory, curveLinear, line } from 'd3-shape';
-import type { ReactNode } from 'react';
+import { area, curveLinear } from 'd3-shape';
 import { Path, type PathProps } from 'react-native-svg';
-import { Chart, type ChartChildProps } from './Chart.tsx';
+import { Chart } from './Chart.tsx';
 import { useContainerData } from './context.ts';
+import { type LineLook, SeriesLine } from './SeriesLine.tsx';
 import { valueScale } from './scales.ts';
 
-interface Values<Item> extends ChartChildProps {
+interface Values<Item> {
   data: readonly Item[];
   yAccessor: (item: Item) => number;
-  curve?: CurveFactory;
-  opacity?: number;
-  children?: ReactNode;
 }
 
-interface LineProps<Item> extends Values<Item> {
+interface LineProps<Item> extends Values<Item>, LineLook {
   /** In milliseconds. */
   xAccessor: (item: Item) => number;
   /** Without it, from the first to the last item. */
   xDomain?: readonly [start: number, end: number];
-  color: string;
-  strokeWidth?: number;
 }
 
-interface AreaProps<Item> extends Values<Item> {
+interface AreaProps<Item> extends Values<Item>, Omit<LineLook, 'color' | 'strokeWidth'> {
   xAccessor: (item: Item) => Date;
   yMin?: number;
   yMax?: number;
@@ -49,24 +44,9 @@ function useTimeScales<Item>(
   };
 }
 
-export function TimeSeriesChart<Item>(props: LineProps<Item>) {
-  const { data, xAccessor, yAccessor, xDomain, color, strokeWidth = 2, curve = curveLinear, opacity, children } = props;
-  const { xScale, yScale } = useTimeScales(props, xAccessor, xDomain);
-  const path = line<Item>()
-    .x((item) => xScale(xAccessor(item)))
-    .y((item) => yScale(yAccessor(item)))
-    .curve(curve)([...data]);
-  return (
-    <Chart
-      data={data}
-      xScale={xScale}
-      yScale={yScale}
-      opacity={opacity}
-      drawing={<Path d={path ?? ''} fill="none" stroke={color} strokeWidth={strokeWidth} strokeLinejoin="round" />}
-    >
-      {children}
-    </Chart>
-  );
+export function TimeSeriesChart<Item>({ xDomain, ...props }: LineProps<Item>) {
+  const { xScale, yScale } = useTimeScales(props, props.xAccessor, xDomain);
+  return <SeriesLine {...props} xScale={xScale} yScale={yScale} />;
 }
 
 /** Filled down to the lower side of the container. */
