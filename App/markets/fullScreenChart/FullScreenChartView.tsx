@@ -15,8 +15,8 @@ import { ChartNoData } from '../coinChart/ChartNoData.tsx';
 import { ChartSkeleton } from '../coinChart/ChartSkeleton.tsx';
 import { SCROLL_PINCH_DIALOG_KEY } from '../coinChart/dialogs.ts';
 import { ExpandButton } from '../coinChart/ExpandButton.tsx';
+import { whenIdle } from '../marketsTab/whenIdle.ts';
 import type { CoinPair } from '../prices/coinPairId.ts';
-import { afterTransitions } from './afterTransitions.ts';
 import { PairChart } from './PairChart.tsx';
 import { ScrollPinchToolTip } from './ScrollPinchToolTip.tsx';
 
@@ -44,7 +44,7 @@ export function FullScreenChartView({ coinId, baseCoinId, exchangeId, onSelectCa
 
   useEffect(() => {
     let isOpen = true;
-    const stop = afterTransitions(async () => {
+    const stop = whenIdle(async () => {
       await dispatch(getCandles({ coinId, baseCoinId, exchangeId, candleSizeMinutes, limit: 100 }));
       if (isOpen) setIsFirstLoad(false);
     });

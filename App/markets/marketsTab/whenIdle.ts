@@ -4,6 +4,7 @@ export function whenIdle(task: () => void): () => void {
     const handle = requestIdleCallback(task, { timeout: 1000 });
     return () => cancelIdleCallback(handle);
   }
+  // Safari has no idle callbacks.
   const timer = setTimeout(task, 100);
   return () => clearTimeout(timer);
 }
