@@ -4,8 +4,8 @@ import { selectTheme } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import type { Coin } from '../../markets/coins/types.ts';
 import { ThemedImage } from '../images/ThemedImage.tsx';
-import { light } from '../theme/palettes.ts';
 import { getCoinDisplaySymbol } from './getCoinDisplaySymbol.ts';
+import { getLogoUrl } from './getLogoUrl.ts';
 
 const size = { width: 22, height: 22 };
 
@@ -25,7 +25,7 @@ export function CoinImage({ coin: given, coinId, style, ...rest }: Props) {
   const theme = useAppSelector(selectTheme);
   const stored = useAppSelector((state) => (coinId ? state.coins.coinsMap[coinId] : undefined));
   const coin = given ?? stored;
-  const url = (theme === light ? undefined : coin?.logoDark?.cdnUrl) || coin?.logoLight?.cdnUrl;
+  const url = getLogoUrl(coin, theme);
   if (!url) return <CoinImagePlaceholder symbol={getCoinDisplaySymbol(coin) || ' '} />;
   return <Image aria-hidden resizeMode="contain" {...rest} source={{ uri: url }} style={[size, style]} />;
 }

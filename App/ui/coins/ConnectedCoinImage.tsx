@@ -1,21 +1,22 @@
 import type { ComponentProps } from 'react';
 import { Image } from 'react-native';
+import { selectTheme } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
-import { light } from '../theme/palettes.ts';
-import { type ThemeProps, withThemeColors } from '../theme/withThemeColors.tsx';
+import { getLogoUrl } from './getLogoUrl.ts';
 import { PlaceholderImage } from './PlaceholderImage.tsx';
 import { PlaceholderImageSize } from './placeholder.ts';
 
-interface Props extends ThemeProps, Omit<ComponentProps<typeof Image>, 'source'> {
+interface Props extends Omit<ComponentProps<typeof Image>, 'source'> {
   coinId: string;
   size?: PlaceholderImageSize;
 }
 
-function ConnectedImage({ coinId, size = PlaceholderImageSize.sm, style, theme, colors: _, ...rest }: Props) {
-  const coin = useAppSelector(selectCoinByIdThunk)({ coinId });
-  const lightUrl = coin?.logoLight?.cdnUrl;
-  const url = (theme === light ? undefined : coin?.logoDark?.cdnUrl) || lightUrl;
+/** The logo of a tracker coin by its id. */
+export function ConnectedCoinImage({ coinId, size = PlaceholderImageSize.sm, style, ...rest }: Props) {
+  const theme = useAppSelector(selectTheme);
+  const coin = useAppSelector((state) => selectCoinByIdThunk(state)({ coinId }));
+  const url = getLogoUrl(coin, theme);
   if (!url) return <PlaceholderImage name={coin?.name} size={size} style={style} />;
   return (
     <Image
@@ -27,6 +28,3 @@ function ConnectedImage({ coinId, size = PlaceholderImageSize.sm, style, theme, 
     />
   );
 }
-
-/** The logo of a tracker coin by its id. */
-export const ConnectedCoinImage = withThemeColors(ConnectedImage);
