@@ -63,12 +63,11 @@ const LONGEST_WAIT = 1000;
 
 /** Brings the stored states back into the store, and writes down what changes. */
 export class Persistence<State = unknown> {
-  isBootstrapped = false;
+  private isBootstrapped = false;
   private store: PersistedStore<State> | undefined;
   private options: PersistenceOptions<State> | undefined;
   private progress: Progress<State>[] = [];
   private justRestored: Progress<State> | undefined;
-  private readonly listeners = new Set<() => void>();
   private timer: ReturnType<typeof setTimeout> | undefined;
   private delay = SHORTEST_DELAY;
   private lastWork: Promise<void> = Promise.resolve();
@@ -87,15 +86,8 @@ export class Persistence<State = unknown> {
     store.subscribe(this.noticeChange);
     void Promise.all(this.progress.map((one) => this.restore(one))).then(() => {
       this.isBootstrapped = true;
-      for (const listener of [...this.listeners]) listener();
       options.onBootstrapped();
     });
-  }
-
-  /** Calls back on changes of `isBootstrapped`. Gives what ends the subscription. */
-  subscribe(listener: () => void): () => void {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
   }
 
   /** Writes what has changed, now. A failure has been reported when this settles; the next change tries again. */
