@@ -2,19 +2,17 @@ import { Fragment, type ReactNode, useEffect, useId, useState } from 'react';
 import { createEvent } from './createEvent.ts';
 import { PortalContext, type PortalHandle, usePortal } from './portal.ts';
 
-type Change = { key: string; element?: ReactNode };
-
 export function createPortal() {
-  const changed = createEvent<Change>();
+  const changed = createEvent<void>();
   const shown = new Map<string, ReactNode>();
   const handle: PortalHandle = {
     show(key, element) {
       shown.set(key, element);
-      changed.emit({ key });
+      changed.emit();
     },
     hide(key) {
       shown.delete(key);
-      changed.emit({ key });
+      changed.emit();
     },
   };
   return { changed, shown, handle };
