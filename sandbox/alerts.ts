@@ -6,7 +6,6 @@ import {
   type Fields,
   fields,
   flag,
-  found,
   number,
   type Platform,
   page,
@@ -16,7 +15,7 @@ import {
 import { newId } from './db.ts';
 import { send } from './mail.ts';
 import { utc } from './market/market.ts';
-import { ownPortfolio } from './portfolios.ts';
+import { ownPart, ownPortfolio } from './portfolios.ts';
 import type { Alert } from './records.ts';
 
 const path = '/api/v1/portfolios/:id/alerts';
@@ -99,11 +98,7 @@ export function alerts(api: Platform, sandbox: Sandbox) {
       updated: now(),
     };
   };
-  const one = (call: Call<Env>) => {
-    const { id } = ownPortfolio(sandbox, call);
-    const alert = db.get('alert', call.req.param('alert'));
-    return found(alert?.portfolioId === id ? alert : undefined, 'Alert');
-  };
+  const one = (call: Call<Env>) => ownPart(sandbox, call, 'alert');
   const answer = (call: Call<Env>, alert: Alert) =>
     call.json({ alert: record(db.put('alert', alert.portfolioId, { ...alert, met: isMet(sandbox, alert) })) });
 

@@ -60,6 +60,8 @@ test('a portfolio, a coin, a buy, and what it is worth', async () => {
 
   token = (await ask(`PUT ${api}/device`, { token: 'another phone' })).accessToken;
   expect((await ask(`GET ${api}/portfolios/${portfolio.id}/watches`)).status).toBe(404);
+  const { portfolio: other } = await ask(`POST ${api}/portfolios`);
+  expect((await ask(`DELETE ${api}/portfolios/${other.id}/watches/${coinWatches[0].id}`)).status).toBe(404);
 });
 
 test('the market agrees with itself in every view', async () => {

@@ -78,7 +78,8 @@ export function coins(api: Platform, sandbox: Sandbox) {
   api.get('/api/v1/coins/price', (call) => {
     const { date, portfolioId } = call.req.query();
     const pairs = list(call, 'pairIds');
-    const watched = portfolioId ? sandbox.db.all('watch', portfolioId).map((one) => `${one.coinId}-usd`) : [];
+    const isOwn = sandbox.db.get('portfolio', portfolioId)?.profileId === call.var.session.profileId;
+    const watched = isOwn ? sandbox.db.all('watch', portfolioId).map((one) => `${one.coinId}-usd`) : [];
     const time = date ? Date.parse(`${date.replace(/Z$/, '')}Z`) || now() : now();
     const ids = new Set([...pairs, ...watched].flatMap((id) => id.split('-').slice(0, 2)));
     return call.json({

@@ -17,7 +17,7 @@ import {
 import { newId } from './db.ts';
 import { utc } from './market/market.ts';
 import { moves, positions } from './positions.ts';
-import type { Portfolio, Watch } from './records.ts';
+import type { Portfolio, Records, Watch } from './records.ts';
 
 const path = '/api/v1/portfolios';
 
@@ -25,6 +25,17 @@ const path = '/api/v1/portfolios';
 export function ownPortfolio({ db }: Sandbox, call: Call<Env>): Portfolio {
   const portfolio = db.get('portfolio', call.req.param('id'));
   return found(portfolio?.profileId === call.var.session.profileId ? portfolio : undefined, 'Portfolio');
+}
+
+/** The part of that portfolio which the path names after it. */
+export function ownPart<K extends 'alert' | 'transaction' | 'watch'>(
+  sandbox: Sandbox,
+  call: Call<Env>,
+  kind: K,
+): Records[K] {
+  const { id } = ownPortfolio(sandbox, call);
+  const part = sandbox.db.get(kind, call.req.param(kind));
+  return found(part?.portfolioId === id ? part : undefined, kind);
 }
 
 export function makePortfolio({ db, now, market }: Sandbox, profileId: string, given: Partial<Portfolio>): Portfolio {
@@ -175,13 +186,13 @@ export function portfolios(api: Platform, sandbox: Sandbox) {
   });
   api.put(`${path}/:id/watches/:watch`, async (call) => {
     const portfolio = own(call);
-    const one = found(db.get('watch', call.req.param('watch')), 'Coin watch');
+    const one = ownPart(sandbox, call, 'watch');
     db.put('watch', portfolio.id, { ...one, ...bases(await fields(call)) });
     return call.json(watchList(sandbox, portfolio));
   });
   api.delete(`${path}/:id/watches/:watch`, (call) => {
     const portfolio = own(call);
-    const one = found(db.get('watch', call.req.param('watch')), 'Coin watch');
+    const one = ownPart(sandbox, call, 'watch');
     db.drop('watch', one.id);
     for (const alert of db.all('alert', portfolio.id))
       if (alert.coinId === one.coinId && (!one.baseId || alert.baseId === one.baseId)) db.drop('alert', alert.id);

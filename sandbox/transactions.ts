@@ -3,7 +3,6 @@ import {
   exchangeRecord,
   fields,
   flag,
-  found,
   number,
   type Platform,
   page,
@@ -13,7 +12,7 @@ import {
 } from './context.ts';
 import { newId } from './db.ts';
 import { utc } from './market/market.ts';
-import { ownPortfolio, watch } from './portfolios.ts';
+import { ownPart, ownPortfolio, watch } from './portfolios.ts';
 import { moves } from './positions.ts';
 import type { Transaction, TransactionType } from './records.ts';
 
@@ -123,17 +122,12 @@ export function transactions(api: Platform, sandbox: Sandbox) {
     return call.json({ portfolioTransaction: record(transaction) });
   });
   api.put(`${path}/:transaction`, async (call) => {
-    const { id } = ownPortfolio(sandbox, call);
-    const old = found(db.get('transaction', call.req.param('transaction')), 'Transaction');
-    if (old.portfolioId !== id) refuse(404, 'Transaction not found');
-    const transaction = addTransaction(sandbox, { ...toTransaction(sandbox, id, await fields(call)), id: old.id });
+    const { id, portfolioId } = ownPart(sandbox, call, 'transaction');
+    const transaction = addTransaction(sandbox, { ...toTransaction(sandbox, portfolioId, await fields(call)), id });
     return call.json({ portfolioTransaction: record(transaction) });
   });
   api.delete(`${path}/:transaction`, (call) => {
-    const { id } = ownPortfolio(sandbox, call);
-    const old = found(db.get('transaction', call.req.param('transaction')), 'Transaction');
-    if (old.portfolioId !== id) refuse(404, 'Transaction not found');
-    db.drop('transaction', old.id);
+    db.drop('transaction', ownPart(sandbox, call, 'transaction').id);
     return call.json({});
   });
 }
