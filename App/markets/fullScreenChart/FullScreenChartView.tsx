@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { dismissDialog } from '../../core/settings/actions.ts';
 import { selectCoinPairTimeFrame, selectDismissedDialogs } from '../../core/settings/selectors.ts';
-import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { motion } from '../../ui/theme/motion.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
@@ -29,8 +29,7 @@ const HINTED_VISITS = 2;
 
 /** One visit to a pair's chart: another time frame, type or return to the app is a new one. */
 export function FullScreenChartView({ coinId, baseCoinId, exchangeId, onSelectCandle }: Props) {
-  const dispatch = useAppDispatch();
-  const { getState } = useAppStore();
+  const { dispatch, getState } = useAppStore();
   const { t } = useLocale();
   const dismiss = useDismiss();
   const candleSizeMinutes = candleSizeMinutesMapV2[useAppSelector(selectCoinPairTimeFrame)];

@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { useStore } from 'react-redux';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { CHART_MARKER_DRAGGED } from '../../core/analytics/events.ts';
 import {
@@ -7,8 +6,7 @@ import {
   selectCoinPairTimeFrame,
   selectHapticFeedbackEnabled,
 } from '../../core/settings/selectors.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
-import type { RootState } from '../../core/store/rootReducer.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectionTick } from '../../device/haptics.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -38,8 +36,7 @@ const gestureEvents: Record<LiveGesture, string> = {
 
 /** The stored candles of a pair, kept up to date without being drawn anew. */
 export function PairChart({ coinId, baseCoinId, exchangeId, onTouch, onSelectCandle }: Props) {
-  const dispatch = useAppDispatch();
-  const store = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const { up, down } = useThemeColors();
   const { appLanguage, formatDateTime, t } = useLocale();
   const timeFrame = useAppSelector(selectCoinPairTimeFrame);
@@ -59,14 +56,14 @@ export function PairChart({ coinId, baseCoinId, exchangeId, onTouch, onSelectCan
 
   const loadOlder = async () => {
     const key = { coinId, baseCoinId, exchangeId, candleSizeMinutes };
-    const cursor = selectCandleCursorThunk(store.getState())(key);
+    const cursor = selectCandleCursorThunk(getState())(key);
     if (isLoading.current || !cursor?.hasMore || !cursor.next) return;
     isLoading.current = true;
     await dispatch(getCandles({ ...key, cursor: cursor.next, limit: 100 }));
     isLoading.current = false;
   };
   const logGesture = (gesture: LiveGesture) => {
-    const getCoin = selectCoinByIdThunk(store.getState());
+    const getCoin = selectCoinByIdThunk(getState());
     const [coin, base] = [getCoin({ coinId }), getCoin({ coinId: baseCoinId })];
     AnalyticsLegacy.logEvent(gestureEvents[gesture], chartEventProperties({ type, coin, base, exchange, timeFrame }));
   };
