@@ -14,6 +14,7 @@ import { types as authTypes } from '../auth/types.ts';
 import type { Action, AppMiddleware } from '../requests/types.ts';
 import * as settings from '../settings/selectors.ts';
 import { types as settingsTypes } from '../settings/types.ts';
+import { REHYDRATE } from '../store/persistence.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { types as tovraUserTypes } from '../tovraUser/types.ts';
 import { AnalyticsLegacy, capture, TovraAnalytics } from './AnalyticsLegacy.ts';
@@ -62,7 +63,7 @@ const logChartPeriod =
     logChange(event, select(state), payload.timeFrame ?? '');
 
 const handlers = new Map<string, Handler>([
-  ['persist/REHYDRATE', logRestore],
+  [REHYDRATE, logRestore],
 
   [tovraUserTypes.UPLOAD_KYC_LEVEL1_REQUEST, logKyc(1)],
   [tovraUserTypes.UPLOAD_EU_KYC_REQUEST, logKyc(2)],

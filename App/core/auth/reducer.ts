@@ -1,5 +1,9 @@
+import { types as portfolioTypes } from '../../track/portfolios/types.ts';
 import { createReducer, type Handlers } from '../createReducer.ts';
 import type { Action } from '../requests/types.ts';
+import { types as settingsTypes } from '../settings/types.ts';
+import { REHYDRATE } from '../store/persistence.ts';
+import { types as tovraUserTypes } from '../tovraUser/types.ts';
 import { type State, types, type VLUserRecord } from './types.ts';
 
 export type { State };
@@ -120,13 +124,13 @@ const forEach = (handler: Handler, ...names: string[]): Handlers<State> =>
 export const reducer = createReducer<State>(initialState, {
   ...forEach(
     takeTrackerSignIn,
-    'tovraUser/CREATE_USER_SUCCESS',
-    'tovraUser/LOGIN_WITH_TOVRA_SUCCESS',
-    'tovraUser/LOGIN_WITH_TOVRA_MFA_SUCCESS',
+    tovraUserTypes.CREATE_USER_SUCCESS,
+    tovraUserTypes.LOGIN_WITH_TOVRA_SUCCESS,
+    tovraUserTypes.LOGIN_WITH_TOVRA_MFA_SUCCESS,
   ),
 
   // The token and the user come back; the device registers anew in every run.
-  'persist/REHYDRATE': (state, action) => {
+  [REHYDRATE]: (state, action) => {
     if (action.key !== 'root') return state;
     const stored: Partial<State> | undefined = action.payload?.auth;
     return {
@@ -145,9 +149,12 @@ export const reducer = createReducer<State>(initialState, {
       isLoading: false,
     };
   },
-  'portfolios/GET_PORTFOLIOS_SUCCESS': (state, action) => ({ ...state, profileId: action.payload?.profileId || null }),
-  'settings/REFRESH_DEVICE': (state) => ({ ...state, hasErrored: false, haveErrored: {}, isLoading: false }),
-  'settings/SAVE_PUSH_TOKEN_SUCCESS': (state, action) => ({
+  [portfolioTypes.GET_PORTFOLIOS_SUCCESS]: (state, action) => ({
+    ...state,
+    profileId: action.payload?.profileId || null,
+  }),
+  [settingsTypes.REFRESH_DEVICE]: (state) => ({ ...state, hasErrored: false, haveErrored: {}, isLoading: false }),
+  [settingsTypes.SAVE_PUSH_TOKEN_SUCCESS]: (state, action) => ({
     ...state,
     accessToken: action.payload?.accessToken || state.accessToken,
   }),

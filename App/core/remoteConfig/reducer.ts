@@ -1,6 +1,7 @@
 import { DOTCOM_TERMS_URL } from '../constants.ts';
 import { createReducer } from '../createReducer.ts';
 import { types as settingsTypes } from '../settings/types.ts';
+import { REHYDRATE } from '../store/persistence.ts';
 import { types } from './types.ts';
 
 /** Every value is a text, switches and versions too. Only keys that stand here are ever fetched and kept. */
@@ -53,7 +54,7 @@ const merge = (state: State, values: Partial<State['remoteConfigValues']> | unde
 
 export const reducer = createReducer(initialState, {
   // A switch that came with this version is missing from what an older one stored: it keeps its default.
-  'persist/REHYDRATE': (state, { key, payload }) =>
+  [REHYDRATE]: (state, { key, payload }) =>
     key === 'root' && payload?.firebase ? merge(initialState, payload.firebase.remoteConfigValues) : state,
   [types.REMOTE_CONFIG_SUCCESS]: (state, { payload }) => merge(state, payload.remoteData),
   [settingsTypes.REFRESH_DEVICE]: () => initialState,

@@ -1,4 +1,5 @@
 import { createReducer, type Handlers } from '../createReducer.ts';
+import { REHYDRATE } from '../store/persistence.ts';
 import { mergeBanners } from './banners.ts';
 import type { CoinViewCurrencyMode } from './constants.ts';
 import { type SettingsState, types } from './types.ts';
@@ -59,8 +60,7 @@ const flip =
 const fail = (state: State): State => ({ ...state, ...failed });
 
 const handlers: Handlers<State> = {
-  'persist/REHYDRATE': (state, { key, payload }) =>
-    key === 'root' ? { ...state, ...payload?.settings, ...succeeded } : state,
+  [REHYDRATE]: (state, { key, payload }) => (key === 'root' ? { ...state, ...payload?.settings, ...succeeded } : state),
 
   [types.REFRESH_DEVICE]: (state) => ({ ...state, ...succeeded, dismissedDialogs: {} }),
   [types.RESET_SETTINGS]: (state) => ({
