@@ -11,7 +11,7 @@ import {
   type Sandbox,
 } from './context.ts';
 import { exchanges } from './market/exchanges.ts';
-import { utc } from './market/market.ts';
+import { parseUtc, utc } from './market/market.ts';
 
 type Coin = NonNullable<ReturnType<typeof coinRecord>> & Partial<Record<string, unknown>>;
 
@@ -80,7 +80,7 @@ export function coins(api: Platform, sandbox: Sandbox) {
     const pairs = list(call, 'pairIds');
     const isOwn = sandbox.db.get('portfolio', portfolioId)?.profileId === call.var.session.profileId;
     const watched = isOwn ? sandbox.db.all('watch', portfolioId).map((one) => `${one.coinId}-usd`) : [];
-    const time = date ? Date.parse(`${date.replace(/Z$/, '')}Z`) || now() : now();
+    const time = (date && parseUtc(date)) || now();
     const ids = new Set([...pairs, ...watched].flatMap((id) => id.split('-').slice(0, 2)));
     return call.json({
       coins: [...ids].map(coin).filter(Boolean),
@@ -90,7 +90,7 @@ export function coins(api: Platform, sandbox: Sandbox) {
   api.get('/api/v1/coins/price_offset', (call) => {
     const { date, offset = 'P1D' } = call.req.query();
     const pairs = list(call, 'pairIds');
-    const time = date ? Date.parse(`${date.replace(/Z$/, '')}Z`) || now() : now();
+    const time = (date && parseUtc(date)) || now();
     const [, days, hours] = /^P(?:(\d+)D)?(?:T(\d+)H)?$/.exec(offset) ?? [];
     const ids = new Set(pairs.flatMap((id) => id.split('-').slice(0, 2)));
     return call.json({

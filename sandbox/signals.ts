@@ -14,7 +14,7 @@ import {
 } from './context.ts';
 import { newId } from './db.ts';
 import { send } from './mail.ts';
-import { utc } from './market/market.ts';
+import { parseUtc, utc } from './market/market.ts';
 import { profileOf } from './news.ts';
 import type { Member, Poll, Signal, Team } from './records.ts';
 
@@ -222,7 +222,7 @@ export function signals(api: Platform, sandbox: Sandbox) {
   const vote = (call: Call<Env>, choiceId?: number) => {
     const one = poll(call);
     const { profileId } = call.var.session;
-    if (Date.parse(`${one.dateEnded.replace(/Z$/, '')}Z`) < now()) refuse(400, 'The poll has ended');
+    if (parseUtc(one.dateEnded) < now()) refuse(400, 'The poll has ended');
     if (choiceId !== undefined && !one.choices[choiceId]) refuse(400, 'No such choice');
     const { [profileId]: _, ...votes } = one.votes;
     const changed = db.put('poll', '', {

@@ -11,7 +11,7 @@ import {
   type Sandbox,
 } from './context.ts';
 import { newId } from './db.ts';
-import { utc } from './market/market.ts';
+import { parseUtc, utc } from './market/market.ts';
 import { ownPart, ownPortfolio, watch } from './portfolios.ts';
 import { moves } from './positions.ts';
 import type { Transaction, TransactionType } from './records.ts';
@@ -36,7 +36,7 @@ export function toTransaction(
   };
   const type = given.transactionType ?? 'BUY';
   if (!types.has(type)) refuse(400, 'No such transaction type');
-  const time = given.dateTransacted ? Date.parse(`${given.dateTransacted.replace(/Z$/, '')}Z`) : now();
+  const time = given.dateTransacted ? parseUtc(given.dateTransacted) : now();
   if (Number.isNaN(time)) refuse(400, 'dateTransacted is not a date');
   const baseId = known('baseCoinId');
   const feeCoinId = known('feeCoinId') ?? baseId;

@@ -163,3 +163,5 @@ export type Market = ReturnType<typeof createMarket>;
 
 /** As the servers write times: in UTC, without saying so. */
 export const utc = (time: number) => new Date(time).toISOString().slice(0, -1);
+/** The app writes them with a "Z" or without. */
+export const parseUtc = (text: string) => Date.parse(`${text.replace(/Z$/, '')}Z`);
