@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '../theme/useThemeColors.ts';
-import { useLayout } from '../utils/useLayout.ts';
 
 interface Props {
   /** 0 to 100. */
@@ -10,19 +9,11 @@ interface Props {
 
 export function ProgressBar({ progress = 0, height = 1 }: Props) {
   const { rules, up } = useThemeColors();
-  const [layout, onLayout] = useLayout();
   const bar = { height, maxHeight: height, borderRadius: 2 };
   return (
-    <View
-      role="progressbar"
-      aria-valuenow={progress}
-      aria-valuemin={0}
-      aria-valuemax={100}
-      onLayout={onLayout}
-      style={styles.all}
-    >
-      <View style={[bar, { width: layout?.width, backgroundColor: rules }]}>
-        <View style={[bar, { width: ((layout?.width ?? 0) * progress) / 100, backgroundColor: up }]} />
+    <View role="progressbar" aria-valuenow={progress} aria-valuemin={0} aria-valuemax={100} style={styles.all}>
+      <View style={[bar, { backgroundColor: rules }]}>
+        <View style={[bar, { width: `${progress}%`, backgroundColor: up }]} />
       </View>
     </View>
   );
