@@ -13,7 +13,7 @@ import { VLHairlineWidth } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
-import { syncExchangeTransactions } from '../connections/actions.ts';
+import { resyncConnection } from '../connections/actions.ts';
 import type { ExchangeConnection } from '../connections/types.ts';
 import { selectPortfolioByIdThunk } from '../portfolios/selectors.ts';
 import type { Portfolio } from '../portfolios/types.ts';
@@ -52,7 +52,7 @@ export function ExchangeConnectionRow({ integration }: { integration: ExchangeCo
   const [syncing, setSyncing] = useState(false);
   const [failure, setFailure] = useState<SyncFailureCause>();
 
-  const { id, name, exchangeId, portfolioIds, dateLastSynced, createdAt, ...kept } = integration;
+  const { id, name, exchangeId, portfolioIds, dateLastSynced, createdAt } = integration;
   const portfolios = portfolioIds.map((portfolioId) => getPortfolio({ portfolioId }));
   const isNew = useIsNew(createdAt);
   const isFirstSync =
@@ -63,19 +63,7 @@ export function ExchangeConnectionRow({ integration }: { integration: ExchangeCo
     setFailure(undefined);
     AnalyticsLegacy.logEvent(VLEvent.SYNC_TAPPED, { Exchange: exchange?.name });
     const outcomes = await Promise.all(
-      portfolioIds.map((portfolioId) =>
-        dispatch(
-          syncExchangeTransactions({
-            ...kept,
-            connectionId: id,
-            connectionName: name,
-            exchangeId,
-            portfolioId,
-            removeExistingTransactions: false,
-            importPastTransactions: true,
-          }),
-        ),
-      ),
+      portfolioIds.map((portfolioId) => dispatch(resyncConnection(integration, portfolioId))),
     );
     setSyncing(false);
     setFailure(outcomes.flatMap((outcome) => (outcome.error ? getSyncFailureCause(outcome) : []))[0]);

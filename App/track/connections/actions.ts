@@ -1,7 +1,7 @@
 import { pathOf } from '../../core/requests/path.ts';
 import { createPlatformRSAA } from '../../core/requests/platform.ts';
 import { mergeRSAASuccessType } from '../../core/requests/success.ts';
-import { type SyncParams, types } from './types.ts';
+import { type ExchangeConnection, type SyncParams, types } from './types.ts';
 
 const receivedNow = () => ({ receivedAt: Date.now() });
 
@@ -44,6 +44,17 @@ export const syncExchangeTransactions = ({
     isStoredFirst: true,
   });
 };
+
+/** For a connection that is stored: adds what is new in its account, and removes nothing. */
+export const resyncConnection = (connection: ExchangeConnection, portfolioId: string) =>
+  syncExchangeTransactions({
+    ...connection,
+    connectionId: connection.id,
+    connectionName: connection.name,
+    importPastTransactions: true,
+    portfolioId,
+    removeExistingTransactions: false,
+  });
 
 export const verifyTrading = (requestParams: Omit<SyncParams, 'portfolioId'>) =>
   createPlatformRSAA({

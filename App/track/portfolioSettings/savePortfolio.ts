@@ -1,7 +1,7 @@
 import type { Thunk } from '../../core/requests/types.ts';
 import { getCoinPriceMatrix } from '../../markets/coins/actions.ts';
 import { getCoinPairId } from '../../markets/prices/coinPairId.ts';
-import { removePortfolioFromConnection, syncExchangeTransactions } from '../connections/actions.ts';
+import { removePortfolioFromConnection, resyncConnection } from '../connections/actions.ts';
 import { selectIntegrationByIdThunk } from '../connections/selectors.ts';
 import { patchPortfolio } from '../portfolios/actions.ts';
 import { selectPortfolioDefaultFiatCoinThunk } from '../portfolios/selectors.ts';
@@ -26,23 +26,7 @@ const updateConnections =
         if (!isEnabled) return dispatch(removePortfolioFromConnection({ connectionId, portfolioId }));
         // It may have been removed while the settings were open.
         const connection = selectIntegrationByIdThunk(getState())({ connectionId });
-        return (
-          connection &&
-          dispatch(
-            syncExchangeTransactions({
-              connectionId,
-              connectionName: connection.name,
-              credentials: connection.credentials,
-              enableTrading: connection.enableTrading,
-              exchangeId: connection.exchangeId,
-              importPastTransactions: true,
-              portfolioId,
-              reconcileBalances: connection.reconcileBalances,
-              removeExistingTransactions: false,
-              syncTransfers: connection.syncTransfers,
-            }),
-          )
-        );
+        return connection && dispatch(resyncConnection(connection, portfolioId));
       }),
     );
 
