@@ -214,7 +214,7 @@ export class Persistence<State = unknown> {
   private async readSecret(one: Progress<State>, part: string): Promise<{ values: Stored; isLost: boolean }> {
     try {
       const values = await readRepeatedly(async () => JSON.parse((await one.state.record.readSecret()) || '{}'));
-      await this.forgetFailure(part);
+      void this.forgetFailure(part);
       return { values, isLost: false };
     } catch (error) {
       console.warn(`"${part}" cannot be read`, error);
