@@ -36,9 +36,9 @@ export const getPhoneLocales = (): PhoneLocale[] =>
 
 /** Two capital letters. A phone that tells no country counts as American. */
 export const getPhoneCountry = (): string =>
-  getPhoneLocales()
-    .find((locale) => locale.countryCode)
-    ?.countryCode?.toUpperCase() ?? 'US';
+  getLocales()
+    .find(({ regionCode }) => regionCode)
+    ?.regionCode?.toUpperCase() ?? 'US';
 
 /** Codes of three letters, best first; a browser knows none. */
 export const getPhoneCurrencies = (): string[] => [
