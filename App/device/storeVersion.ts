@@ -1,4 +1,4 @@
-import { environment } from '../core/environment.ts';
+import { APP_STORE_URL } from '../core/constants.ts';
 import { compareVersions } from '../core/remoteConfig/compareVersions.ts';
 import { deviceInfo } from './info';
 
@@ -10,19 +10,17 @@ export interface StoreVersion {
   storeUrl: string;
 }
 
-const bundleId = encodeURIComponent(deviceInfo.bundleId);
-
 async function askAppStore() {
+  const bundleId = encodeURIComponent(deviceInfo.bundleId);
   const response = await fetch(`https://itunes.apple.com/lookup?bundleId=${bundleId}`);
   const [app] = (await response.json()).results;
-  return { latestVersion: app.version as string, storeUrl: (app.trackViewUrl as string) ?? environment.appStoreUrl };
+  return { latestVersion: app.version as string, storeUrl: (app.trackViewUrl as string) ?? APP_STORE_URL };
 }
 
 /** The store has no interface for it: the version stands in the data of the app's page. */
 async function askPlayStore() {
-  const storeUrl = `${new URL(environment.playStoreUrl).origin}/store/apps/details?id=${bundleId}`;
-  const page = await (await fetch(`${storeUrl}&hl=en`)).text();
-  return { latestVersion: /\[\[\["(\d+(?:\.\d+)+)"\]\]/.exec(page)?.[1] ?? '', storeUrl };
+  const page = await (await fetch(`${APP_STORE_URL}&hl=en`)).text();
+  return { latestVersion: /\[\[\["(\d+(?:\.\d+)+)"\]\]/.exec(page)?.[1] ?? '', storeUrl: APP_STORE_URL };
 }
 
 /** Rejects when the store does not answer, or does not know the app. A browser always has the newest version. */
