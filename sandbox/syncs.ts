@@ -8,14 +8,22 @@ import { addTransaction, toTransaction } from './transactions.ts';
 
 const day = 86_400_000;
 
-/** Three keys are not accepted: "wrong" is unknown, "write" may do more than read, "read" may not trade. */
-export function checkKeys(exchange: Exchange, given: Fields, trading = flag(given.enableTrading)) {
+/**
+ * The exchange, when it accepts the keys. Three it does not: "wrong" is unknown, "write" may do more than read, "read"
+ * may not trade.
+ */
+export function exchangeWithKeys(id: string, given: Fields, trading = flag(given.enableTrading)): Exchange {
+  const exchange = found(
+    exchanges.find((one) => one.id === id),
+    'Exchange',
+  );
   for (const key of exchange.credentials ?? refuse(404, 'Exchange cannot be connected'))
     if (key !== 'SUB_ACCOUNT' && !given[key]) refuse(401, 'Invalid credentials');
   const key = given.API_KEY;
   if (key === 'wrong') refuse(401, 'Invalid credentials');
   if (key === 'write' && !trading) refuse(400, 'API key must be read-only');
   if (key === 'read' && trading) refuse(400, 'API key must have trading enabled');
+  return exchange;
 }
 
 /** What happened on the exchange account: the same for the same keys, so that a further sync adds nothing twice. */
@@ -82,11 +90,6 @@ function finishSyncs(sandbox: Sandbox, portfolio: Portfolio) {
 
 export function syncs(api: Platform, sandbox: Sandbox) {
   const { db, now } = sandbox;
-  const exchangeOf = (id: string) =>
-    found(
-      exchanges.find((one) => one.id === id),
-      'Exchange',
-    );
 
   api.use('/api/v1/portfolios/*', async (call, next) => {
     for (const portfolio of db.all('portfolio', call.var.session.profileId)) finishSyncs(sandbox, portfolio);
@@ -94,9 +97,8 @@ export function syncs(api: Platform, sandbox: Sandbox) {
   });
   api.put('/api/v1/portfolios/:id/exchanges/:exchange/sync', async (call) => {
     const portfolio = ownPortfolio(sandbox, call);
-    const exchange = exchangeOf(call.req.param('exchange'));
     const given = await fields(call);
-    checkKeys(exchange, given);
+    const exchange = exchangeWithKeys(call.req.param('exchange'), given);
     if (flag(given.duplicatePortfolioBeforeSync)) duplicate(sandbox, portfolio);
     const { uid = '' } = given;
     const old = portfolio.syncs.find((one) => one.uid === uid);

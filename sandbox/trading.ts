@@ -14,10 +14,9 @@ import {
   type Sandbox,
 } from './context.ts';
 import { newId } from './db.ts';
-import { exchanges } from './market/exchanges.ts';
 import { utc } from './market/market.ts';
 import type { Order } from './records.ts';
-import { checkKeys } from './syncs.ts';
+import { exchangeWithKeys } from './syncs.ts';
 
 const path = '/api/v1/trading/:pair';
 
@@ -29,14 +28,7 @@ export function trading(api: Platform, sandbox: Sandbox) {
     const pair = call.req.param('pair') as string;
     const [coinId = '', baseId = '', exchangeId = baseId] = pair.split('-');
     const given = await fields(call);
-    checkKeys(
-      found(
-        exchanges.find(({ id }) => id === exchangeId),
-        'Exchange',
-      ),
-      given,
-      true,
-    );
+    exchangeWithKeys(exchangeId, given, true);
     return { pair, coinId, baseId, exchangeId, given, owner: given.API_KEY as string };
   };
   const record = ({ pair, time, ...rest }: Order) => {
@@ -51,14 +43,7 @@ export function trading(api: Platform, sandbox: Sandbox) {
   };
 
   api.put('/api/v1/trading/:pair/verify', async (call) => {
-    checkKeys(
-      found(
-        exchanges.find(({ id }) => id === call.req.param('pair')),
-        'Exchange',
-      ),
-      await fields(call),
-      true,
-    );
+    exchangeWithKeys(call.req.param('pair'), await fields(call), true);
     return call.json({ success: true });
   });
   api.get('/api/v1/trading/coins/:coin', (call) =>
