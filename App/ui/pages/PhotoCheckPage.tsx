@@ -10,7 +10,7 @@ import { VLText } from '../text/VLText.tsx';
 import type { ThemeColors } from '../theme/palettes.ts';
 import { space } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
-import { useRetakeOnBack } from './useRetakeOnBack.ts';
+import { useDisableDismiss } from '../utils/useDisableDismiss.ts';
 
 export interface PhotoCheckProps {
   onNext: () => void;
@@ -42,7 +42,8 @@ export function PhotoCheckPage({
 }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
   const { t } = useLocale();
-  useRetakeOnBack(onRetakePhoto);
+  // The flow must forget the old photo, so there is no other way back.
+  useDisableDismiss(true, onRetakePhoto);
   return (
     <SafeAreaScreen setInsets={{ bottom: true }}>
       <View style={styles.file}>
