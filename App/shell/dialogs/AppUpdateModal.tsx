@@ -16,33 +16,25 @@ export function AppUpdateModal() {
   const minVersion = useAppSelector((state) => selectConfigValueThunk(state)('minVersion'));
   const isOn = useAppSelector((state) => selectConfigValueThunk(state)('appUpdateModalEnabled')) === 'true';
   const lastSeen = useAppSelector(selectLatestSeenVersionUpdate);
-  const [update, setUpdate] = useState<StoreVersion & { isForced: boolean }>();
+  const [found, setFound] = useState<StoreVersion>();
 
   useEffect(() => {
-    lookUpStoreVersion().then(
-      (found) => {
-        const isForced = !!minVersion && compareVersions(found.currentVersion, minVersion) === -1;
-        if (found.isNeeded) setUpdate({ ...found, isForced });
-      },
-      () => undefined,
-    );
-  }, [minVersion]);
+    if (isOn) lookUpStoreVersion().then(setFound, () => undefined);
+  }, [isOn]);
 
-  const isNews = !!update?.latestVersion && compareVersions(lastSeen, update.latestVersion) === -1;
-  if (!isOn || !update || !isNews) return null;
-  const notNow = () => {
-    setUpdate(undefined);
-    dispatch(changeAppSettings({ lastSeenVersionUpdate: update.latestVersion }));
-  };
+  if (!isOn || !found?.isNeeded || compareVersions(lastSeen, found.latestVersion) !== -1) return null;
+  const isForced = !!minVersion && compareVersions(found.currentVersion, minVersion) === -1;
   return (
     <PromptModal
       visible
       titleText={t('updateAvailable')}
-      subText={t(update.isForced ? 'updateAvailable.forcedText' : 'updateAvailable.bodyText')}
+      subText={t(isForced ? 'updateAvailable.forcedText' : 'updateAvailable.bodyText')}
       buttonText={t('update')}
-      onButtonPress={() => openUrl(update.storeUrl)}
+      onButtonPress={() => openUrl(found.storeUrl)}
       textOptionText={t('form.notNow')}
-      onTextOptionPress={update.isForced ? undefined : notNow}
+      onTextOptionPress={
+        isForced ? undefined : () => dispatch(changeAppSettings({ lastSeenVersionUpdate: found.latestVersion }))
+      }
     />
   );
 }
