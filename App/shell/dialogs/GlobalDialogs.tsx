@@ -1,5 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
 import { selectErrorsMap } from '../../core/errs/selectors.ts';
 import { hideGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { selectGlobalDialogsVisibilityMap } from '../../core/globalDialogs/selectors.ts';
@@ -31,13 +30,14 @@ export function GlobalDialogs() {
     if (session) dispatch(hideGlobalDialog('partiallyAuthenticatedDialog'));
   }, [dispatch, session]);
 
-  const cards: ReactNode[] = dialogs
-    .filter(({ key }) => flags[key])
-    .map(({ key, ...dialog }) => <PromptModal key={key} visible {...dialog} />);
-  if (flags.linkedAccountDialog) cards.push(<LinkAccountDisclaimerModal key="linkedAccountDialog" visible />);
   return (
     <>
-      {cards.length > 0 && <View style={StyleSheet.absoluteFill}>{cards}</View>}
+      {dialogs
+        .filter(({ key }) => flags[key])
+        .map(({ key, ...dialog }) => (
+          <PromptModal key={key} visible {...dialog} />
+        ))}
+      {flags.linkedAccountDialog && <LinkAccountDisclaimerModal visible />}
       <PlaidErrorModal
         visible={flags.plaidLinkingGeneralErrorDialog}
         dismiss={lower('plaidLinkingGeneralErrorDialog')}
