@@ -16,7 +16,7 @@ import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { resyncConnection } from '../connections/actions.ts';
 import type { ExchangeConnection } from '../connections/types.ts';
 import { selectPortfolioByIdThunk } from '../portfolios/selectors.ts';
-import type { Portfolio } from '../portfolios/types.ts';
+import { isFirstImport } from '../portfolios/syncs.ts';
 import { ExchangeLogo } from './ExchangeLogo.tsx';
 import { getSyncFailureCause, type SyncFailureCause } from './syncFailure.ts';
 import { useConnectionNavigation } from './useConnectionNavigation.ts';
@@ -37,11 +37,6 @@ function useIsNew(createdAt: number) {
   return now - createdAt < youth;
 }
 
-const isFirstImport = (portfolio: Portfolio | undefined, connectionId: string) => {
-  const sync = portfolio?.portfolioSyncs?.find(({ uid }) => uid === connectionId);
-  return Boolean(sync && (sync.status ?? 'COMPLETE') !== 'COMPLETE' && !sync.lastSyncDate);
-};
-
 export function ExchangeConnectionRow({ integration }: { integration: ExchangeConnection }) {
   const { color9, down, foreground, rules, text2, theme } = useThemeColors();
   const { appLanguage, formatDateTime, tLegacy } = useLocale();
@@ -56,7 +51,8 @@ export function ExchangeConnectionRow({ integration }: { integration: ExchangeCo
   const portfolios = portfolioIds.map((portfolioId) => getPortfolio({ portfolioId }));
   const isNew = useIsNew(createdAt);
   const isFirstSync =
-    (isNew && portfolioIds.length > 0) || portfolios.some((portfolio) => isFirstImport(portfolio, id));
+    (isNew && portfolioIds.length > 0) ||
+    portfolios.some((portfolio) => portfolio?.portfolioSyncs?.some((sync) => sync.uid === id && isFirstImport(sync)));
 
   const sync = useDebouncedCallback(async () => {
     setSyncing(true);

@@ -12,14 +12,12 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { getCoinWatches } from '../coinWatches/actions.ts';
 import { getPortfolio } from '../portfolios/actions.ts';
 import { selectPortfolioByIdThunk } from '../portfolios/selectors.ts';
+import { isFirstImport } from '../portfolios/syncs.ts';
 
 const interval = 10_000;
 
-/** Whether an exchange account's first import into the portfolio runs. */
 const selectIsSyncing = (state: RootState, portfolioId: string) =>
-  selectPortfolioByIdThunk(state)({ portfolioId })?.portfolioSyncs?.some(
-    ({ status, lastSyncDate }) => (status ?? 'COMPLETE') !== 'COMPLETE' && !lastSyncDate,
-  ) ?? false;
+  selectPortfolioByIdThunk(state)({ portfolioId })?.portfolioSyncs?.some(isFirstImport) ?? false;
 
 /** Resolves to whether the import is over. */
 const checkSync =
