@@ -1,4 +1,6 @@
 const MOST = 1000;
+/** What the strictest of the services takes at once. */
+const LARGEST_DELIVERY = 100;
 
 /**
  * Collects records and sends them together: when there are enough, or some time after the first. What could not be
@@ -13,11 +15,11 @@ export function createBatch<Item>(send: (items: Item[]) => Promise<unknown>, flu
     clearTimeout(timer);
     timer = undefined;
     if (isSending || !waiting.length) return;
-    const items = waiting;
+    let items = waiting;
     waiting = [];
     isSending = true;
     try {
-      await send(items);
+      for (; items.length; items = items.slice(LARGEST_DELIVERY)) await send(items.slice(0, LARGEST_DELIVERY));
     } catch {
       waiting = [...items, ...waiting].slice(-MOST);
     }

@@ -11,15 +11,12 @@ const ADDRESS = 'https://api.segment.io/v1/batch';
 const VERSION_KEY = 'segment.appVersion';
 const writeKey = process.env.EXPO_OS === 'ios' ? environment.segmentIosKey : environment.segmentAndroidKey;
 
-const batch = createBatch<Properties>(
-  (records) =>
-    postJson(
-      ADDRESS,
-      { batch: records, sentAt: new Date().toISOString() },
-      { Authorization: `Basic ${btoa(`${writeKey}:`)}` },
-    ),
-  20,
-  30_000,
+const batch = createBatch<Properties>((records) =>
+  postJson(
+    ADDRESS,
+    { batch: records, sentAt: new Date().toISOString() },
+    { Authorization: `Basic ${btoa(`${writeKey}:`)}` },
+  ),
 );
 let userId: string | undefined;
 
