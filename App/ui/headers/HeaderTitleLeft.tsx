@@ -5,6 +5,7 @@ import { selectAlphaProductionModeEnabled } from '../../core/appSettings/selecto
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { useLatestPendingTicket } from '../../settings/support/useLatestPendingTicket.ts';
 import { Touchable } from '../buttons/Touchable.tsx';
+import { BadgeDot, badgeDot } from '../controls/BadgeDot.tsx';
 import { Icon } from '../icons/Icon.tsx';
 import { useLocale } from '../locale/context.ts';
 import { VLText } from '../text/VLText.tsx';
@@ -46,12 +47,12 @@ export function HeaderTitleLeft({ title, onSettingsPress, showBadge, prependNavC
             style={styles.icon}
           >
             <Icon name="support" size={24} color={foreground} />
-            <View style={styles.badge} />
+            <BadgeDot />
           </Touchable>
         )}
         <Touchable aria-label={t('account.settings')} onPress={onSettingsPress}>
           <Icon name="Settings" size={24} color={isAlpha ? color8 : foreground} />
-          {showBadge && <View style={styles.badge} />}
+          {showBadge && <BadgeDot />}
         </Touchable>
       </View>
     </View>
@@ -70,13 +71,5 @@ export const createStyles = (colors: ThemeColors) =>
     title: { flexShrink: 1 },
     rightContainer: { flexDirection: 'row', alignItems: 'center' },
     icon: { marginRight: 24 },
-    badge: {
-      position: 'absolute',
-      top: -2,
-      right: -4,
-      width: 12,
-      height: 12,
-      borderRadius: 6,
-      backgroundColor: colors.down,
-    },
+    badge: { ...badgeDot, backgroundColor: colors.down },
   });
