@@ -70,12 +70,13 @@ export const confirmRemoval = (onConfirm: () => void) =>
     ],
   });
 
-export const confirmReplacement = (onConfirm: () => void) =>
+/** Two connections of one exchange would bring the same transactions twice. */
+export const confirmReplacement = (onConfirm: () => void, onCancel?: () => void) =>
   showPrompt({
     title: i18n.t('existing_connection_found'),
     message: i18n.t('connection_already_synced_to_portfolio'),
     buttons: [
-      { text: i18n.t('buttons_cancel'), style: 'outline' },
+      { text: i18n.t('buttons_cancel'), style: 'outline', onPress: onCancel },
       { text: i18n.t('buttons_continue'), style: 'fill', onPress: onConfirm },
     ],
   });

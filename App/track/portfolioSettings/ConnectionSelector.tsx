@@ -8,7 +8,6 @@ import { BottomBar } from '../../ui/controls/BottomBar.tsx';
 import { Switch } from '../../ui/controls/Switch';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { showPrompt } from '../../ui/modals/prompt.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
@@ -17,6 +16,7 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
 import { ExchangeLogo } from '../connectionForm/ExchangeLogo.tsx';
+import { confirmReplacement } from '../connectionForm/prompts.ts';
 import { selectSortedArrayOfConnections } from '../connections/selectors.ts';
 import type { ExchangeConnection } from '../connections/types.ts';
 import { isConnectionEnabled } from './enabledConnections.ts';
@@ -39,30 +39,18 @@ function Selector({ enabledConnections, onChange, portfolioId }: ConnectionSelec
   useEffect(() => navigation.addListener('beforeRemove', () => onChange(latest.current)), [navigation, onChange]);
 
   const toggle = (connection: ExchangeConnection, isWanted: boolean) => {
-    const others = connections.filter(
-      (other) => other.id !== connection.id && other.exchangeId === connection.exchangeId && isOn(other),
-    );
+    const others = connections
+      .filter((other) => other.id !== connection.id && other.exchangeId === connection.exchangeId && isOn(other))
+      .map(({ id }) => id);
     const set = (ids: string[], value: boolean) =>
       setChoices((last) => ({ ...last, ...Object.fromEntries(ids.map((id) => [id, value])) }));
     set([connection.id], isWanted);
-    if (!isWanted || !others.length) return;
-    // Two connections of one exchange would bring the same transactions twice.
-    showPrompt({
-      title: tLegacy('existing_connection_found'),
-      message: tLegacy('connection_already_synced_to_portfolio'),
-      buttons: [
-        { text: tLegacy('buttons_cancel'), style: 'outline', onPress: () => set([connection.id], false) },
-        {
-          text: tLegacy('buttons_continue'),
-          style: 'fill',
-          onPress: () =>
-            set(
-              others.map(({ id }) => id),
-              false,
-            ),
-        },
-      ],
-    });
+    if (isWanted && others.length) {
+      confirmReplacement(
+        () => set(others, false),
+        () => set([connection.id], false),
+      );
+    }
   };
 
   const addConnection = useDebouncedCallback(() => navigation.push('AddConnection'));
