@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button } from '../../ui/buttons/Button.tsx';
-import { ButtonSize, ButtonVariant } from '../../ui/buttons/types.ts';
-import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { SignInButtons } from './SignInButtons.tsx';
 
 interface Props {
   visible: boolean;
@@ -18,10 +16,9 @@ interface Props {
   onRegister: () => void;
 }
 
-/** Both ways to an account, side by side. Each closes the sheet first. */
+/** Offers both ways to an account. Each closes the sheet first. */
 export function SignInSheet({ visible, dismiss, title, text, onSignIn, onRegister }: Props) {
   const { foreground, text2 } = useThemeColors();
-  const { t } = useLocale();
   const { bottom } = useSafeAreaInsets();
   const after = (open: () => void) => () => {
     dismiss();
@@ -40,23 +37,7 @@ export function SignInSheet({ visible, dismiss, title, text, onSignIn, onRegiste
         )}
       </View>
       <View style={styles.buttons}>
-        {onSignIn && (
-          <View style={styles.button}>
-            <Button
-              size={ButtonSize.medium}
-              variant={ButtonVariant.flat}
-              textColor={foreground}
-              onPress={after(onSignIn)}
-            >
-              {t('account.signIn')}
-            </Button>
-          </View>
-        )}
-        <View style={styles.button}>
-          <Button size={ButtonSize.medium} onPress={after(onRegister)}>
-            {t('account.register')}
-          </Button>
-        </View>
+        <SignInButtons onSignIn={onSignIn && after(onSignIn)} onRegister={after(onRegister)} />
       </View>
     </BottomModal>
   );
@@ -64,6 +45,5 @@ export function SignInSheet({ visible, dismiss, title, text, onSignIn, onRegiste
 
 const styles = StyleSheet.create({
   texts: { gap: space[8], paddingHorizontal: edge.text },
-  buttons: { flexDirection: 'row', gap: space[12], paddingHorizontal: edge.text, marginTop: 48 },
-  button: { flex: 1 },
+  buttons: { paddingHorizontal: edge.text, marginTop: 48 },
 });

@@ -22,6 +22,7 @@ import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { SignInButtons } from '../dialogs/SignInButtons.tsx';
 import { mainNav } from '../open/mainNav.ts';
 import { useRateUsPrompt } from '../open/ratePrompt.ts';
 
@@ -117,54 +118,37 @@ export function SettingsPage() {
 function AccountButtons() {
   const dispatch = useAppDispatch();
   const { t } = useLocale();
-  const { down, foreground } = useThemeColors();
+  const { down } = useThemeColors();
   const signOut = useCombinedLogout();
   const isSignedIn = useAppSelector(
     (state) => !!selectAuthenticatedUser(state) || selectIsUserTovraAuthenticated(state),
   );
   const hasConnections = useAppSelector((state) => selectAllExchangeIntegrations(state).length > 0);
-  const medium = { size: ButtonSize.medium };
 
-  if (isSignedIn)
-    return (
-      <View style={styles.buttons}>
-        <View style={styles.button}>
-          <Button
-            {...medium}
-            variant={ButtonVariant.flat}
-            textColor={down}
-            onPress={() =>
-              hasConnections ? dispatch(showGlobalDialog('signOutWithExchangeConnectionsDialog')) : signOut()
-            }
-          >
-            {t('account.signOut')}
-          </Button>
-        </View>
-      </View>
-    );
   return (
     <View style={styles.buttons}>
-      <View style={styles.button}>
+      {isSignedIn ? (
         <Button
-          {...medium}
+          size={ButtonSize.medium}
           variant={ButtonVariant.flat}
-          textColor={foreground}
-          onPress={() => mainNav.navigate('LoginStack')}
+          textColor={down}
+          onPress={() =>
+            hasConnections ? dispatch(showGlobalDialog('signOutWithExchangeConnectionsDialog')) : signOut()
+          }
         >
-          {t('account.signIn')}
+          {t('account.signOut')}
         </Button>
-      </View>
-      <View style={styles.button}>
-        <Button {...medium} onPress={() => mainNav.navigate('RegistrationStack')}>
-          {t('account.register')}
-        </Button>
-      </View>
+      ) : (
+        <SignInButtons
+          onSignIn={() => mainNav.navigate('LoginStack')}
+          onRegister={() => mainNav.navigate('RegistrationStack')}
+        />
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   content: { paddingBottom: space[32] },
-  buttons: { flexDirection: 'row', gap: space[12], marginHorizontal: edge.text, marginVertical: space[24] },
-  button: { flex: 1 },
+  buttons: { marginHorizontal: edge.text, marginVertical: space[24] },
 });

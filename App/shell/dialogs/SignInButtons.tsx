@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { ButtonSize, ButtonVariant } from '../../ui/buttons/types.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { space } from '../../ui/theme/space.ts';
+
+interface Props {
+  /** Without it only registering is offered. */
+  onSignIn?: () => void;
+  onRegister: () => void;
+}
+
+/** Both ways to an account, side by side. */
+export function SignInButtons({ onSignIn, onRegister }: Props) {
+  const { t } = useLocale();
+  return (
+    <View style={styles.buttons}>
+      {onSignIn && (
+        <View style={styles.button}>
+          <Button size={ButtonSize.medium} variant={ButtonVariant.flat} onPress={onSignIn}>
+            {t('account.signIn')}
+          </Button>
+        </View>
+      )}
+      <View style={styles.button}>
+        <Button size={ButtonSize.medium} onPress={onRegister}>
+          {t('account.register')}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: space[12] },
+  button: { flex: 1 },
+});
