@@ -5,8 +5,6 @@ import type { TOVRA_REGIONS } from '../tovraUser/enums.ts';
 import { selectAccessTokenIsUser } from './selectors.ts';
 import { type DeviceAttributes, type TermsStatus, types, type VLUserRecord } from './types.ts';
 
-type Region = (typeof TOVRA_REGIONS)[keyof typeof TOVRA_REGIONS];
-
 interface TokenAnswer {
   accessToken?: string | null;
 }
@@ -83,7 +81,13 @@ export const login = ({ username, password, reCaptchaResponse, action }: Credent
     isStoredFirst: true,
   });
 
-export const loginV2 = ({ username, password, reCaptchaResponse, region, action }: Credentials & { region?: Region }) =>
+export const loginV2 = ({
+  username,
+  password,
+  reCaptchaResponse,
+  region,
+  action,
+}: Credentials & { region?: TOVRA_REGIONS }) =>
   createPlatformRSAA<LoginAnswer>({
     endpoint: '/api/v2/authenticate',
     method: 'POST',
@@ -92,7 +96,7 @@ export const loginV2 = ({ username, password, reCaptchaResponse, region, action 
     isStoredFirst: true,
   });
 
-export const loginWithTwoFactor = ({ region, tfa }: { region?: Region; tfa: string }) =>
+export const loginWithTwoFactor = ({ region, tfa }: { region?: TOVRA_REGIONS; tfa: string }) =>
   createPlatformRSAA<UserAnswer>({
     endpoint: '/api/v2/authenticate',
     method: 'POST',
@@ -303,7 +307,7 @@ export const deleteUser = () =>
     types: [types.DELETE_USER_REQUEST, types.DELETE_USER_SUCCESS, types.DELETE_USER_FAILURE],
   });
 
-export const enableTrading = (region: Region) =>
+export const enableTrading = (region: TOVRA_REGIONS) =>
   createPlatformRSAA<UserAnswer>({
     endpoint: '/api/v1/balance/users',
     method: 'POST',

@@ -73,7 +73,7 @@ export interface VLUserRecord {
   username?: string;
   displayName?: string;
   twoFactorEnabled?: boolean;
-  tovraRegion?: (typeof TOVRA_REGIONS)[keyof typeof TOVRA_REGIONS];
+  tovraRegion?: TOVRA_REGIONS;
   tovraTradingEnabled?: boolean;
   /** The exchange token of the linked exchange account. */
   tovraToken?: string | null;
