@@ -19,11 +19,12 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { usePaging } from '../../ui/utils/usePaging.ts';
 import { getTransactions, loadMoreTransactions } from '../portfolios/actions.ts';
 import { selectSelectedPortfolioId, selectTransactionsByCoinIdThunk } from '../portfolios/selectors.ts';
 import { type Transaction, TransactionTypes } from '../portfolios/types.ts';
 import { AddTransactionBar } from '../profitLoss/AddTransactionBar.tsx';
+import { useSharedRun } from '../transactionInputs/useSharedRun.ts';
 import { useVLCoin } from '../transactionInputs/useVLCoin.ts';
 import { HistorySkeleton } from './HistorySkeleton.tsx';
 import { TransactionRow } from './TransactionRow.tsx';
@@ -89,20 +90,14 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
     setIsLoading(false);
   };
 
-  const askedCursor = useRef<string>(undefined);
-  const loadMore = useDebouncedCallback(
-    async () => {
-      const { cursor } = selectTransactionsByCoinIdThunk(getState())({ coinId });
-      if (!cursor?.hasMore || !cursor.next || cursor.next === askedCursor.current) return;
-      askedCursor.current = cursor.next;
-      const { error } = await dispatch(loadMoreTransactions({ portfolioId, coinId, cursor: cursor.next }));
-      if (!error) hasMorePages.current = true;
-      askedCursor.current = undefined;
-    },
-    500,
-    // The list asks once for each length: an ask that comes too early is put off, not dropped.
-    { leading: true, trailing: true },
-  );
+  const loadMore = useSharedRun(async () => {
+    const { cursor } = selectTransactionsByCoinIdThunk(getState())({ coinId });
+    if (!cursor?.hasMore || !cursor.next) return {};
+    const page = await dispatch(loadMoreTransactions({ portfolioId, coinId, cursor: cursor.next }));
+    if (!page.error) hasMorePages.current = true;
+    return page;
+  });
+  const paging = usePaging(loadMore, 500);
 
   const refreshControl = <RefreshControl refreshing={isLoading} onRefresh={refresh} tintColor={foreground} />;
   const title = (
@@ -162,7 +157,7 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
             />
           )}
           ListHeaderComponent={title}
-          onEndReached={loadMore}
+          {...paging}
           onEndReachedThreshold={2.5}
           refreshControl={refreshControl}
           showsVerticalScrollIndicator={false}
