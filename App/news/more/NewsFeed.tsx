@@ -1,9 +1,6 @@
-import { useFocusEffect, useScrollToTop } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useScrollToTop } from '@react-navigation/native';
+import { useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
-import { NEWS_PAGE_KEY } from '../../core/analytics/events.ts';
-import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
@@ -16,6 +13,7 @@ import { getNewsFeed, loadMoreNews } from '../feeds/actions.ts';
 import { selectNewsFeed, selectNewsFeedCursor } from '../feeds/selectors.ts';
 import type { Article } from '../feeds/types.ts';
 import { ListLine } from '../ListLine.tsx';
+import { useFeed } from '../useFeed.ts';
 import { isLarge } from './isLarge.ts';
 import { NewsFeedSkeleton } from './NewsFeedSkeleton.tsx';
 import { NewsItem } from './NewsItem.tsx';
@@ -31,30 +29,10 @@ export function NewsFeed() {
   const { foreground, scrollViewIndicator } = useThemeColors();
   const feed = useAppSelector(selectNewsFeed);
   const cursor = useAppSelector(selectNewsFeedCursor);
-  const isRefreshTracked = useRemoteConfigValue('refreshTrackingEnabled');
-  const [isLoading, setIsLoading] = useState(true);
-  const [hasFailed, setHasFailed] = useState(false);
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  const { isLoading, hasFailed, isRefreshing, refresh, retry } = useFeed(getNewsFeed);
   const list = useRef<FlatList<Article>>(null);
   useScrollToTop(list);
 
-  const load = useCallback(async () => {
-    const { error } = await dispatch(getNewsFeed());
-    setHasFailed(error === true);
-    setIsLoading(false);
-  }, [dispatch]);
-  useFocusEffect(
-    useCallback(() => {
-      void load();
-    }, [load]),
-  );
-
-  const refresh = async () => {
-    if (isRefreshTracked) AnalyticsLegacy.logPageView(NEWS_PAGE_KEY, { 'User Refreshed': true });
-    setIsRefreshing(true);
-    await load();
-    setIsRefreshing(false);
-  };
   const paging = usePaging(() =>
     cursor.hasMore ? dispatch(loadMoreNews({ cursor: cursor.next ?? undefined })) : undefined,
   );
@@ -75,7 +53,7 @@ export function NewsFeed() {
       ItemSeparatorComponent={ListLine}
       ListEmptyComponent={
         hasFailed ? (
-          <LoadFailed onRetry={load} />
+          <LoadFailed onRetry={retry} />
         ) : (
           <EmptyState title={tLegacy('nothing_to_see')} text={tLegacy('no_news_sources_selected')} />
         )

@@ -1,9 +1,7 @@
 import { useFocusEffect, useScrollToTop } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useRef } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
-import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
-import { NEWS_PAGE_KEY, SIGNAL_PAGE_KEY } from '../../core/analytics/events.ts';
-import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
+import { SIGNAL_PAGE_KEY } from '../../core/analytics/events.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { setBadge } from '../../device/notifications';
 import { RefreshControl } from '../../device/RefreshControl';
@@ -17,6 +15,7 @@ import { ListLine } from '../ListLine.tsx';
 import { getNextSignals, getSignals, resetSignalUnreadCount } from '../signals/actions.ts';
 import { selectSignalFeed, selectSignalFeedHasMore } from '../signals/selectors.ts';
 import type { Signal } from '../signals/types.ts';
+import { useFeed } from '../useFeed.ts';
 import { ComposeSignalButton } from './ComposeSignalButton.tsx';
 import { SignalFeedSkeleton } from './SignalFeedSkeleton.tsx';
 import { SignalItem } from './SignalItem.tsx';
@@ -33,33 +32,17 @@ export function SignalsFeed() {
   const { foreground, scrollViewIndicator } = useThemeColors();
   const signals = useAppSelector(selectSignalFeed);
   const hasMore = useAppSelector(selectSignalFeedHasMore);
-  const isRefreshTracked = useRemoteConfigValue('refreshTrackingEnabled');
-  const [isLoading, setIsLoading] = useState(true);
-  const [hasFailed, setHasFailed] = useState(false);
-  const [isRefreshing, setIsRefreshing] = useState(false);
   const list = useRef<FlatList<Signal>>(null);
   useScrollToTop(list);
 
-  const load = useCallback(async () => {
-    const { error } = await dispatch(getSignals());
-    setHasFailed(!!error);
-    setIsLoading(false);
-  }, [dispatch]);
   // Also while another page of the same screen is shown: who comes there has seen the count.
   useFocusEffect(
     useCallback(() => {
       dispatch(resetSignalUnreadCount());
       void setBadge(0);
-      void load();
-    }, [dispatch, load]),
+    }, [dispatch]),
   );
-
-  const refresh = async () => {
-    if (isRefreshTracked) AnalyticsLegacy.logPageView(NEWS_PAGE_KEY, { 'User Refreshed': true });
-    setIsRefreshing(true);
-    await load();
-    setIsRefreshing(false);
-  };
+  const { isLoading, hasFailed, isRefreshing, refresh, retry } = useFeed(getSignals);
   const paging = usePaging(() => (hasMore ? dispatch(getNextSignals()) : undefined));
 
   return (
@@ -76,12 +59,7 @@ export function SignalsFeed() {
           ItemSeparatorComponent={ListLine}
           ListEmptyComponent={
             hasFailed ? (
-              <LoadFailed
-                onRetry={() => {
-                  setIsLoading(true);
-                  void load();
-                }}
-              />
+              <LoadFailed onRetry={retry} />
             ) : (
               <EmptyState title={tLegacy('signal_empty_state_header')} text={tLegacy('signal_get_more_signals')} />
             )
