@@ -24,9 +24,9 @@ const sortKeys: Record<string, string> = {
 };
 
 /** "PERCENT_CHANGE_24H:DESC,NAME:ASC". What has no value comes last either way. */
-const sorted = (coins: Coin[], sort: string) => {
+const sortBy = (coins: Coin[], sort: string) => {
   const terms = sort.split(',').map((term) => term.split(':'));
-  return coins.sort((a, b) => {
+  coins.sort((a, b) => {
     for (const [type = '', direction] of terms) {
       const [x, y] = [a[sortKeys[type] ?? ''], b[sortKeys[type] ?? '']];
       if (x === y) continue;
@@ -135,12 +135,8 @@ export function coins(api: Platform, sandbox: Sandbox) {
         name.toLowerCase().startsWith(term),
         true,
       ].indexOf(true);
-    const ordered = query.sort
-      ? sorted(
-          matching.map(({ id }) => coin(id)),
-          query.sort,
-        )
-      : matching.map(({ id }) => coin(id));
+    const ordered = matching.map(({ id }) => coin(id));
+    if (query.sort) sortBy(ordered, query.sort);
     if (term && (!query.sort || query.sort.startsWith('RANK:ASC'))) ordered.sort((a, b) => closeness(a) - closeness(b));
     const { results, cursor, totalCount } = page(ordered, query);
     return call.json({
