@@ -44,22 +44,28 @@ async function getCredentials(): Promise<Credentials> {
 
 const batch = createBatch<SearchEvent>(async (events) => {
   const path = `/v1/apps/${encodeURIComponent(amplifyAppId)}/events`;
-  const body = JSON.stringify({
+  const body = {
     BatchItem: {
       [deviceInfo.uniqueId]: {
         Endpoint: {},
         Events: Object.fromEntries(events.map((event) => [randomUUID(), event])),
       },
     },
-  });
+  };
   const headers = await signRequest(
-    { method: 'POST', host: ANALYTICS_HOST, path, body, region: REGION, service: 'mobiletargeting' },
+    {
+      method: 'POST',
+      host: ANALYTICS_HOST,
+      path,
+      body: JSON.stringify(body),
+      region: REGION,
+      service: 'mobiletargeting',
+    },
     await getCredentials(),
     new Date(),
     sha256,
   );
-  const response = await fetch(`https://${ANALYTICS_HOST}${path}`, { method: 'POST', headers, body });
-  if (!response.ok) throw new Error(`Answered ${response.status}`);
+  await postJson(`https://${ANALYTICS_HOST}${path}`, body, headers);
 });
 
 /** Silent without its two keys. Never throws. */
