@@ -17,6 +17,7 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { DismissContext, useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { usePaging } from '../../ui/utils/usePaging.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
 import type { SelectionSheetParams } from './types.ts';
 
@@ -56,8 +57,9 @@ function Sheet<Item>({
     250,
     { trailing: true },
   );
-  const loadMore = useDebouncedCallback(async () => {
+  const paging = usePaging(async () => {
     if (onEndReached && hasMore) setHasMore(Boolean(await onEndReached()));
+    return {};
   }, 500);
   const refresh = async () => {
     setRefreshing(true);
@@ -88,7 +90,7 @@ function Sheet<Item>({
           showsVerticalScrollIndicator={false}
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
-          onEndReached={loadMore}
+          {...paging}
           onEndReachedThreshold={0.7}
           refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={refresh} tintColor={text3} />}
           contentContainerStyle={styles.list}
