@@ -14,7 +14,7 @@ import { useAppState } from '../device/appState.ts';
 import { getUnreadSignalCount } from '../news/signals/actions.ts';
 import { getVellarinPoints } from '../rewards/rewards/actions.ts';
 import { getUserYieldSettings } from '../rewards/yield/actions.ts';
-import { syncExchangeTransactions } from '../track/connections/actions.ts';
+import { resyncConnection } from '../track/connections/actions.ts';
 import { selectAllExchangeIntegrations } from '../track/connections/selectors.ts';
 import { getPayPalEnabled } from '../wallet/wallets/actions.ts';
 import { getRemoteConfig } from './getRemoteConfig.ts';
@@ -25,19 +25,9 @@ const HOUR = 3_600_000;
 export const syncStaleConnections =
   (now = Date.now()): Thunk =>
   (dispatch, getState) => {
-    for (const { id, name, portfolioIds, ...connection } of selectAllExchangeIntegrations(getState())) {
+    for (const connection of selectAllExchangeIntegrations(getState())) {
       if (now - connection.dateLastSynced <= HOUR) continue;
-      for (const portfolioId of portfolioIds)
-        dispatch(
-          syncExchangeTransactions({
-            ...connection,
-            connectionId: id,
-            connectionName: name,
-            portfolioId,
-            removeExistingTransactions: false,
-            importPastTransactions: true,
-          }),
-        );
+      for (const portfolioId of connection.portfolioIds) dispatch(resyncConnection(connection, portfolioId));
     }
   };
 
