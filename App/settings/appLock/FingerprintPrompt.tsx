@@ -52,6 +52,7 @@ export function FingerprintPrompt() {
       </TopLayer>
     );
 
+  const title = prompt.title || t('account.signIn');
   const hasFailed = prompt.state === 'notRecognized';
   const cancel = () => {
     hide();
@@ -59,10 +60,10 @@ export function FingerprintPrompt() {
   };
   return (
     <TopLayer>
-      <PromptModalContainer visible>
+      <PromptModalContainer label={title} visible>
         {hasFailed ? <ErrorIcon /> : <Fingerprint color={foreground} />}
         <VLText role="heading" textStyle="H4" color={foreground} textAlign="center" style={styles.title}>
-          {prompt.title || t('account.signIn')}
+          {title}
         </VLText>
         <VLText textStyle="p" color={text2} textAlign="center">
           {t(hasFailed ? 'security.notRecognized' : 'security.touchFingerprintSensor')}

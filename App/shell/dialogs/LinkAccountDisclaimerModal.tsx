@@ -30,10 +30,11 @@ export function LinkAccountDisclaimerModal({ visible }: { visible: boolean }) {
     dispatch(setOnboardingKey('dismissedBankLinkedAccount', true));
     dispatch(hideGlobalDialog('linkedAccountDialog'));
   };
+  const title = t(`account.iAmLinkingMyAccountBecauseIWantToTradeCryptoTovra${region}`);
   return (
-    <PromptModalContainer visible={visible && isWanted && !hasAgreed}>
+    <PromptModalContainer label={title} visible={visible && isWanted && !hasAgreed}>
       <VLText role="heading" textStyle="pBold" color={foreground} textAlign="center" style={styles.title}>
-        {t(`account.iAmLinkingMyAccountBecauseIWantToTradeCryptoTovra${region}`)}
+        {title}
       </VLText>
       <VLText textStyle="p" color={text2} textAlign="center">
         {t('account.ifSomeoneIsInstructingYouToDepositWithPromisesOfFreeMoney')}

@@ -30,11 +30,11 @@ export function NonSupportedPositionModal({ visible, dismiss }: { visible: boole
     if (isChecked) dispatch(setOnboardingKey('dontShowNonSupportedPositionPrompt', true));
     dismiss();
   };
-  const key = isUs ? 'US' : hasMargin ? 'SpotMargin' : '';
+  const text = t(`account.nonSupportedPosition${isUs ? 'US' : hasMargin ? 'SpotMargin' : ''}`);
   return (
-    <PromptModalContainer visible={visible && !isSilenced}>
+    <PromptModalContainer label={text} visible={visible && !isSilenced}>
       <VLText textStyle="p" color={text2} textAlign="center">
-        {t(`account.nonSupportedPosition${key}`)}
+        {text}
       </VLText>
       <CheckBoxRow text={t('dontShowMeThisAgain')} checked={isChecked} onChange={setIsChecked} />
       <CardButton onPress={close}>{t('form.ok')}</CardButton>

@@ -36,10 +36,11 @@ export function NonZarorIriBalanceModal() {
     setIsRead(true);
   };
   const url = (isUs ? environment.tovraUsUrl : environment.tovraComUrl).replace(/^\w+:\/\//, '');
+  const title = t('account.zaroririSubaccountActive');
   return (
-    <PromptModalContainer visible={hasOther && !isSilenced && !isRead}>
+    <PromptModalContainer label={title} visible={hasOther && !isSilenced && !isRead}>
       <VLText role="heading" textStyle="H4" color={foreground} textAlign="center" style={styles.title}>
-        {t('account.zaroririSubaccountActive')}
+        {title}
       </VLText>
       <VLText textStyle="p" color={text2} textAlign="center">
         {t('account.zaroririSubaccountDisclaimer', { url })}

@@ -17,7 +17,7 @@ export function UpdatePrompt({ visible, onInstall, dismiss }: Props) {
   const { foreground, text2 } = useThemeColors();
   const { t } = useLocale();
   return (
-    <PromptModalContainer visible={visible}>
+    <PromptModalContainer label={t('updateAvailable')} visible={visible}>
       <VLText role="heading" textStyle="H4" color={foreground} textAlign="center" style={styles.title}>
         {t('updateAvailable')}
       </VLText>
