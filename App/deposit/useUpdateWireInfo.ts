@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
-import { getLoginStatus } from '../core/tovraUser/actions.ts';
 import { selectIsUserTovraAuthenticated } from '../core/tovraUser/selectors.ts';
 import { useAppState } from '../device/appState.ts';
 import { loadWireInfo, resetWireInfo } from './wire/actions.ts';
 
-/** Keeps the ways to deposit by wire current. Mounted once, by the root. */
+/** Keeps the ways to deposit by wire current. Mounted once, by the root, which asks for the login status beside it. */
 export function useUpdateWireInfo() {
   const dispatch = useAppDispatch();
   const isActive = useAppState() === 'active';
@@ -13,7 +12,6 @@ export function useUpdateWireInfo() {
 
   useEffect(() => {
     if (!isActive) return;
-    dispatch(getLoginStatus());
     if (isSignedIn) dispatch(loadWireInfo());
     else dispatch(resetWireInfo());
   }, [dispatch, isActive, isSignedIn]);
