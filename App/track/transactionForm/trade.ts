@@ -58,7 +58,7 @@ export function changeExchange(
 }
 
 /** For the price field. A very small price keeps all its digits: rounded, it would be another price. */
-export function writePrice(price: number | undefined, { formatPrice, localizeNumber }: Omit<Numbers, 'parse'>) {
+export function writePrice(price: number | undefined, { formatPrice, localizeNumber }: Numbers) {
   if (!price || !Number.isFinite(price)) return '';
   return Math.abs(price) < 0.0001
     ? localizeNumber(price)
