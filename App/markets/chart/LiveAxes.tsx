@@ -87,11 +87,12 @@ function useLabels(props: Props): Labels {
     latest.current = seen;
     timer.current ??= setTimeout(renew, 100);
   };
-  const { seen: shown } = view;
+  const { seen, newest } = view;
   useAnimatedReaction(
-    () => shown.get(),
-    (seen) => {
-      scheduleOnRN(ask, seen);
+    () => ({ seen: seen.get(), newest: newest.get() }),
+    (now, last) => {
+      // Each drawing starts this anew. Asked for without news, the next drawing would follow, for ever.
+      if (now.seen !== last?.seen || now.newest !== last.newest) scheduleOnRN(ask, now.seen);
     },
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: the first labels stand before the first drawing is seen.
