@@ -11,8 +11,11 @@ interface Props<Item> extends LineLook {
   yAccessor: (item: Item) => number;
 }
 
+// Not written in the parameters: the React Compiler leaves a component alone that makes a function there.
+const byPlace = (_item: unknown, place: number) => place;
+
 /** Inside another chart the line has that chart's values on its height, and spreads its own items over the width. */
-export function LineChart<Item>({ xAccessor = (_item, index) => index, ...props }: Props<Item>) {
+export function LineChart<Item>({ xAccessor = byPlace, ...props }: Props<Item>) {
   const { data, yAccessor } = props;
   const { width, height, inset } = useContainerData();
   const around = use(ChartContext);
