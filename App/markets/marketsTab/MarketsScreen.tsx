@@ -36,28 +36,34 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
   const [showBitcoinPrices, setShowBitcoinPrices] = useState(false);
   const scrollOffset = useRef(0);
 
-  const search = () =>
-    dispatch(
-      searchCoins({
-        isFiat: false,
-        location: 'markets',
-        minVolume24h: searchValue ? null : 50000,
-        portfolioId: selectSelectedPortfolioId(getState()),
-        searchTerm: searchValue,
-        sort: selectMarketsSortParam(getState()),
-      }),
-    );
+  const latestTerm = useRef('');
   const lastAsked = useRef(0);
   const lastAnswered = useRef(0);
+  const search = async () => {
+    let turn: number;
+    // The list shows the answer that came last. Was that an older one, it no longer fits its term or its order.
+    do {
+      lastAsked.current += 1;
+      turn = lastAsked.current;
+      const searchTerm = latestTerm.current;
+      await dispatch(
+        searchCoins({
+          isFiat: false,
+          location: 'markets',
+          minVolume24h: searchTerm ? null : 50000,
+          portfolioId: selectSelectedPortfolioId(getState()),
+          searchTerm,
+          sort: selectMarketsSortParam(getState()),
+        }),
+      );
+    } while (turn < lastAnswered.current);
+    lastAnswered.current = turn;
+  };
   const debouncedSearch = useDebouncedCallback(
     async () => {
       setShowActivityIndicator(true);
-      const turn = ++lastAsked.current;
       await search();
       setInitialLoading(false);
-      // The list shows the answer that came last. Was that an older one, it no longer fits its term or its order.
-      if (turn < lastAnswered.current) return debouncedSearch();
-      lastAnswered.current = turn;
       setShowActivityIndicator(false);
     },
     250,
@@ -114,6 +120,7 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
         onFocus={() => setSearchModeEnabled(true)}
         onChangeText={(text) => {
           setSearchValue(text);
+          latestTerm.current = text;
           scrollToTop();
           debouncedSearch();
         }}
