@@ -9,7 +9,6 @@ import { getCoinBanner, getCoinButtonBanner, getCoinById } from '../../markets/c
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { fetchExchangeCoinPairs } from '../../markets/exchanges/actions.ts';
 import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
-import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
 import { getOrderbook } from '../../markets/orderbooks/actions.ts';
 import { selectCoinPagePropertiesThunk } from '../../shell/navigation/screenTracking.ts';
 import { useWithNotifications } from '../../shell/open/notificationPermission.ts';
@@ -20,6 +19,7 @@ import { showVLBanner } from '../../ui/banners/banner.ts';
 import { Header } from '../../ui/headers/Header.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { whenIdle } from '../../ui/utils/whenIdle.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
 import { getAlertsByCoin } from '../alerts/actions.ts';
 import { CoinDetailsTab, type CoinDetailsTabHandle } from '../details/CoinDetailsTab.tsx';

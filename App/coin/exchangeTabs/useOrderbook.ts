@@ -2,11 +2,11 @@ import { use, useEffect, useEffectEvent, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { selectFiatCoin } from '../../markets/marketsTab/figures.ts';
-import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
 import { getOrderbook } from '../../markets/orderbooks/actions.ts';
 import { selectHasErrored, selectIsLoading, selectOrderbookResults } from '../../markets/orderbooks/selectors.ts';
 import type { OrderbookResults } from '../../markets/orderbooks/types.ts';
 import { getCoinPairId } from '../../markets/prices/coinPairId.ts';
+import { whenIdle } from '../../ui/utils/whenIdle.ts';
 import { CoinViewContext } from '../coinView/CoinViewContext.ts';
 
 /** The store holds one book for the whole app. That of another pair says nothing about this one. */

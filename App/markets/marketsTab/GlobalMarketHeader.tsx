@@ -8,13 +8,13 @@ import { OldPrice } from '../../ui/price/OldPrice.tsx';
 import { PriceDelta } from '../../ui/price/PriceDelta.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { whenIdle } from '../../ui/utils/whenIdle.ts';
 import { getGlobalMarketData } from '../coinSearch/actions.ts';
 import { selectGlobalMarketData } from '../coinSearch/selectors.ts';
 import type { GlobalMarketData } from '../coinSearch/types.ts';
 import type { Coin } from '../coins/types.ts';
 import { GlobalMarketHeaderSkeleton } from './GlobalMarketHeaderSkeleton.tsx';
 import { createGlobalMarketStyles } from './globalMarketStyles.ts';
-import { whenIdle } from './whenIdle.ts';
 
 interface Props {
   displayCoin?: Coin;

@@ -13,11 +13,11 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { windowDimensions } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { whenIdle } from '../../ui/utils/whenIdle.ts';
 import { withScrollToTop } from '../../ui/utils/withScrollToTop.tsx';
 import { clearSearchResults, getGlobalMarketData, searchCoins } from '../coinSearch/actions.ts';
 import { selectCoinSearchMarketsResults } from '../coinSearch/selectors.ts';
 import { MarketsList } from './MarketsList.tsx';
-import { whenIdle } from './whenIdle.ts';
 import { type FocusWithNavProps, withNavigationFocusWithNav } from './withNavigationFocus.tsx';
 
 interface Props extends FocusWithNavProps {

@@ -5,7 +5,6 @@ import { SectionTitle } from '../../coin/coinView/SectionTitle.tsx';
 import { PNL_TAB } from '../../coin/coinView/tabs.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
-import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
@@ -15,6 +14,7 @@ import { Divider } from '../../ui/rows/Divider.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { whenIdle } from '../../ui/utils/whenIdle.ts';
 import { getCoinWatches, updateProfitLossSortDirection } from '../coinWatches/actions.ts';
 import {
   selectAreCoinWatchesKnownThunk,

@@ -9,8 +9,8 @@ import {
   selectThunkGetExchangePairBaseIds,
 } from '../../markets/exchanges/selectors.ts';
 import { selectFiatCoin } from '../../markets/marketsTab/figures.ts';
-import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
+import { whenIdle } from '../../ui/utils/whenIdle.ts';
 import { type PairSelectorProps, usePairSelector } from './usePairSelector.ts';
 import { useSharedRun } from './useSharedRun.ts';
 

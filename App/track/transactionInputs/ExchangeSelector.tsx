@@ -10,8 +10,8 @@ import {
   selectThunkGetExchangeById,
 } from '../../markets/exchanges/selectors.ts';
 import type { Exchange, ExchangesQuery } from '../../markets/exchanges/types.ts';
-import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { whenIdle } from '../../ui/utils/whenIdle.ts';
 import type { SelectionSheetParams } from '../selection/types.ts';
 import { getLoadedExchanges, isSameQuery } from './exchangeList.ts';
 import { usePushPage } from './usePushPage.ts';

@@ -3,7 +3,7 @@ import { useAppStore } from '../../core/store/hooks.ts';
 import { clearSearchResults, loadMoreResults, searchCoins } from '../../markets/coinSearch/actions.ts';
 import { selectCoinSearchModalCursor } from '../../markets/coinSearch/selectors.ts';
 import { searchLocations } from '../../markets/coinSearch/types.ts';
-import { whenIdle } from '../../markets/marketsTab/whenIdle.ts';
+import { whenIdle } from '../../ui/utils/whenIdle.ts';
 import { useSharedRun } from './useSharedRun.ts';
 
 const place = {
