@@ -51,56 +51,88 @@ import { reducer as subaccounts } from '../subaccounts/reducer.ts';
 import { reducer as tovraUser } from '../tovraUser/reducer.ts';
 import { REHYDRATE } from './persistence.ts';
 
+/** One paragraph a room: a new slice goes into its own. */
 const combined = combineReducers({
-  alerts,
+  // core
   auth,
+  config,
+  health,
+  settings,
+  appSettings,
+  errs,
+  firebase,
+  tovraAccountMerge,
+  tovraUser,
+  globalDialogs,
+  onboarding,
+  persistedForms,
+  promo,
+  region,
+  subaccounts,
+
+  // shell
+  navigation,
+
+  // markets
   burps,
   candles,
   coins,
   coinSearch,
-  coinWatches,
-  config,
-  contact,
-  exchangeIntegrations,
   exchanges,
+  orderbooks,
+  prices,
+
+  // track
+  coinWatches,
+  exchangeIntegrations,
+  portfolios,
+  trading,
+
+  // coin
+  alerts,
+
+  // news
+  contact,
   featuredContent,
-  health,
   metrics,
   news,
-  orderbooks,
   polls,
-  portfolios,
-  prices,
-  settings,
   signals,
   signalTeams,
-  trading,
-  waitlist,
-  appSettings,
-  documents,
-  errs,
-  firebase,
-  tovraAccountMerge,
+
+  // account
+
+  // wallet
+  tovraPrices,
+  tovraWallets,
+
+  // invest
   tovraCoins,
   tovraMarkets,
-  tovraPrices,
   tovraQuotes,
-  tovraSupport,
-  tovraUser,
-  tovraWallets,
-  globalDialogs,
-  navigation,
-  nft,
-  onboarding,
-  persistedForms,
-  promo,
   recurringBuys,
-  region,
-  rewards,
-  subaccounts,
+
+  // kyc
+
+  // deposit
   wire,
+
+  // withdraw
+
+  // nft
+  nft,
+
+  // rewards
+  waitlist,
+  rewards,
   yield: yieldReducer,
   yieldSummary,
+
+  // card
+
+  // settings
+  documents,
+  tovraSupport,
 });
 
 export type RootState = ReturnType<typeof combined>;

@@ -6,17 +6,38 @@ type Screen = () => Promise<ComponentType<never>>;
 
 /** These slide in beside the screen before them; all others rise from below. */
 export const cardRoutes: ReadonlySet<RootRouteName> = new Set<RootRouteName>([
+  // shell
   'VLWebView',
+
+  // markets
   'Portfolio Details',
+
+  // track
   'Modal_ExchangeConnectionStack',
   'Manage Portfolios',
+
+  // coin
   'CoinView',
+
+  // news
   'Single Signal View',
   'News Source Selector',
+
+  // account
+
+  // wallet
   'WalletDetails',
+
+  // invest
   'Invest Coin Screen',
+
+  // kyc
   'Account Limits',
+
+  // deposit
   'Linked Accounts',
+
+  // withdraw
   'AddWithdrawalAddressStack',
   'DomesticARSWireWithdrawStack',
   'DomesticAUDWireWithdrawStack',
@@ -33,46 +54,83 @@ export const cardRoutes: ReadonlySet<RootRouteName> = new Set<RootRouteName>([
   'SendAmount',
   'WithdrawCryptoStack',
   'WithdrawalAddressesStack',
+
+  // nft
   'MyNftsStack',
   'NFTPackStack',
   'NftStack',
+
+  // rewards
   'AllRewardsStack',
   'Rewards',
   'YieldEarnedSummary',
+
+  // card
   'RoverIvorazed',
+
+  // settings
   'Modal_SettingsStack',
   'WithdrawalPasswordStack',
 ]);
 
 /** Where the code of each screen lies. It is loaded when the screen is first visited. */
 export const screens: Partial<Record<RootRouteName, Screen>> = {
-  CoinView: () => import('../../coin/coinView/CoinViewStack.tsx').then((m) => m.CoinViewStack),
+  // shell
+  VLWebView: () => import('./VLWebView.tsx').then((m) => m.VLWebView),
+
+  // markets
+  'Full Screen Chart': () => import('../../markets/fullScreenChart/FullScreenChart.tsx').then((m) => m.FullScreenChart),
+  'Portfolio Details': () =>
+    import('../../markets/portfolioChart/PortfolioDetailsScreen.tsx').then((m) => m.PortfolioDetailsScreen),
+
+  // track
   'Exchange Connection Home': () =>
     import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
-  'Full Screen Chart': () => import('../../markets/fullScreenChart/FullScreenChart.tsx').then((m) => m.FullScreenChart),
-  'Manage Portfolios': () =>
-    import('../../track/portfolioSettings/ManagePortfolios.tsx').then((m) => m.ManagePortfolios),
-  Modal_AddCoinStack: () => import('../../track/addCoin/Modal_AddCoinStack.tsx').then((m) => m.Modal_AddCoinStack),
-  Modal_AddTransactionStack: () =>
-    import('../../track/addCoin/Modal_AddTransactionStack.tsx').then((m) => m.Modal_AddTransactionStack),
-  Modal_AlertStack: () => import('../../coin/alertForm/Modal_AlertStack.tsx').then((m) => m.Modal_AlertStack),
-  Modal_ComposeSignalStack: () =>
-    import('../../news/composer/ComposeSignalModal.tsx').then((m) => m.ComposeSignalModal),
   Modal_ExchangeConnectionStack: () =>
     import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
+  'Manage Portfolios': () =>
+    import('../../track/portfolioSettings/ManagePortfolios.tsx').then((m) => m.ManagePortfolios),
   Modal_PortfolioSettingsStack: () =>
     import('../../track/portfolioSettings/Modal_PortfolioSettingsStack.tsx').then(
       (m) => m.Modal_PortfolioSettingsStack,
     ),
-  Modal_SettingsStack: () => import('../settings/SettingsStack.tsx').then((m) => m.SettingsStack),
-  Modal_WatchPairStack: () =>
-    import('../../track/addCoin/Modal_WatchPairStack.tsx').then((m) => m.Modal_WatchPairStack),
-  'News Article': () => import('../../news/articles/NewsArticleView.tsx').then((m) => m.NewsArticleView),
-  'News Source Selector': () => import('../../news/articles/NewsSourceSelector.tsx').then((m) => m.NewsSourceSelector),
-  'Portfolio Details': () =>
-    import('../../markets/portfolioChart/PortfolioDetailsScreen.tsx').then((m) => m.PortfolioDetailsScreen),
+  Modal_AddCoinStack: () => import('../../track/addCoin/Modal_AddCoinStack.tsx').then((m) => m.Modal_AddCoinStack),
+  Modal_AddTransactionStack: () =>
+    import('../../track/addCoin/Modal_AddTransactionStack.tsx').then((m) => m.Modal_AddTransactionStack),
   'Portfolio Selector': () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
   SelectionSheet: () => import('../../track/selection/SelectionSheet.tsx').then((m) => m.SelectionSheet),
+  Modal_WatchPairStack: () =>
+    import('../../track/addCoin/Modal_WatchPairStack.tsx').then((m) => m.Modal_WatchPairStack),
+
+  // coin
+  CoinView: () => import('../../coin/coinView/CoinViewStack.tsx').then((m) => m.CoinViewStack),
+  Modal_AlertStack: () => import('../../coin/alertForm/Modal_AlertStack.tsx').then((m) => m.Modal_AlertStack),
+
+  // news
   'Single Signal View': () => import('../../news/articles/SingleSignalView.tsx').then((m) => m.SingleSignalView),
-  VLWebView: () => import('./VLWebView.tsx').then((m) => m.VLWebView),
+  'News Article': () => import('../../news/articles/NewsArticleView.tsx').then((m) => m.NewsArticleView),
+  Modal_ComposeSignalStack: () =>
+    import('../../news/composer/ComposeSignalModal.tsx').then((m) => m.ComposeSignalModal),
+  'News Source Selector': () => import('../../news/articles/NewsSourceSelector.tsx').then((m) => m.NewsSourceSelector),
+
+  // account
+
+  // wallet
+
+  // invest
+
+  // kyc
+
+  // deposit
+
+  // withdraw
+
+  // nft
+
+  // rewards
+
+  // card
+
+  // settings
+  Modal_SettingsStack: () => import('../settings/SettingsStack.tsx').then((m) => m.SettingsStack),
 };

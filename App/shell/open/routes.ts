@@ -1,4 +1,5 @@
-// The root stack's routes: the words in which links, notifications and screens name a place in the app.
+// The root stack's routes: the words in which links, notifications and screens name a place in the app. Each room has
+// a paragraph of its own in every table: a new line goes there.
 
 import type { AlertFormParams } from '../../coin/alertForm/types.ts';
 import type { SelectionSheetParams } from '../../track/selection/types.ts';
@@ -25,10 +26,15 @@ type Params = Record<string, unknown> | undefined;
 type AnySelection = SelectionSheetParams<any>;
 
 export const rootRouteNames = [
+  // shell
   'Home',
   'VLWebView',
+
+  // markets
   'Full Screen Chart',
   'Portfolio Details',
+
+  // track
   'Exchange Connection Home',
   'Modal_ExchangeConnectionStack',
   'Manage Portfolios',
@@ -38,12 +44,18 @@ export const rootRouteNames = [
   'Portfolio Selector',
   'SelectionSheet',
   'Modal_WatchPairStack',
+
+  // coin
   'CoinView',
   'Modal_AlertStack',
+
+  // news
   'Single Signal View',
   'News Article',
   'Modal_ComposeSignalStack',
   'News Source Selector',
+
+  // account
   'AccountMergeStack',
   'EnableTradingStack',
   'ForceRotatePasswordStack',
@@ -52,15 +64,20 @@ export const rootRouteNames = [
   'NewEmailStack',
   'RegistrationStack',
   'ResetPasswordStack',
+
+  // wallet
   'QRScanner',
   'WalletDetails',
+
+  // invest
   'Invest Coin Screen',
   'Modal_QuickTradeStack',
   'Modal_RecurringBuysStack',
   'RecurringPlanDetails',
   'TransactionShare',
+
+  // kyc
   'Account Limits',
-  'DepositStack',
   'EquitiesQuestionnaireStack',
   'EuropeanStockFlowStack',
   'KeyInformationDocument',
@@ -68,6 +85,9 @@ export const rootRouteNames = [
   'Modal_IntlKycStack',
   'Modal_KycStack',
   'TINEntryStack',
+
+  // deposit
+  'DepositStack',
   'CircleBillingDetailsStack',
   'CreditDebitCardDepositStack',
   'DepositConfirmationSuccess',
@@ -83,6 +103,8 @@ export const rootRouteNames = [
   'PaySafeRealTimeDepositStack',
   'PaySafeSEPADepositStack',
   'VerifyCard',
+
+  // withdraw
   'AddWithdrawalAddressStack',
   'DomesticARSWireWithdrawStack',
   'DomesticAUDWireWithdrawStack',
@@ -103,6 +125,8 @@ export const rootRouteNames = [
   'WireWithdrawEnterPassword',
   'WithdrawCryptoStack',
   'WithdrawalAddressesStack',
+
+  // nft
   'AuctionCanceledConfirmation',
   'BuyNFTStack',
   'MyNftsStack',
@@ -114,6 +138,8 @@ export const rootRouteNames = [
   'NftIssuerStack',
   'NftStack',
   'SaleCanceledConfirmation',
+
+  // rewards
   'AllRewardsStack',
   'ClaimRewardsStack',
   'EnableYieldStack',
@@ -123,10 +149,14 @@ export const rootRouteNames = [
   'Rewards',
   'RewardsStack',
   'YieldEarnedSummary',
+
+  // card
   'VerarovoRirozEdazEvora',
   'ZodureRerozEduVivuv',
   'Roriv_AvadaZuzov',
   'RoverIvorazed',
+
+  // settings
   'DeleteAccountStack',
   'Modal_SettingsStack',
   'NewSupportTicketStack',
@@ -139,22 +169,51 @@ export type RootRouteName = (typeof rootRouteNames)[number];
 
 /** What the screens that stand ask for. */
 interface Asked {
+  // shell
   Home: { screen?: string; params?: object } | undefined;
   VLWebView: { url: string };
+
+  // markets
   'Full Screen Chart': { coinId: string; baseCoinId: string; exchangeId?: string };
   'Portfolio Details': { portfolioId: string; portfolioCardColor?: string; roundPortfolioValue?: boolean };
+
+  // track
   Modal_PortfolioSettingsStack: { isEdit: boolean; portfolioId?: string; fromManagePortfolios?: boolean };
   Modal_AddCoinStack: undefined;
   Modal_AddTransactionStack: TransactionFormParams;
   'Portfolio Selector': AnySelection;
   SelectionSheet: AnySelection;
   Modal_WatchPairStack: { coinId: string; exchangeId?: string };
+
+  // coin
   CoinView: CoinViewParams;
   Modal_AlertStack: AlertFormParams;
+
+  // news
   'Single Signal View': { signalId: string };
   'News Article': { newsItem: { id?: string; title?: string; url: string; newsSource?: { name?: string } } };
   Modal_ComposeSignalStack: { signalId?: string } | undefined;
+
+  // account
+
+  // wallet
+
+  // invest
+
+  // kyc
   TINEntryStack: { kyc?: true; support?: true } | undefined;
+
+  // deposit
+
+  // withdraw
+
+  // nft
+
+  // rewards
+
+  // card
+
+  // settings
   NewSupportTicketStack: { title?: string; category?: string; errorInfo?: string } | undefined;
 }
 
