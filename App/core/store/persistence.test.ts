@@ -242,13 +242,20 @@ test('on Android the state moves from the key-value store into files, and is nev
   const keyValues = new Map([['persist:root', text]]);
   const working = createMemoryStorage(files);
   const locked: KeyValueStorage = { ...working, getItem: () => Promise.reject(new Error('locked')) };
-  const full: KeyValueStorage = { ...working, setItem: () => Promise.reject(new Error('full')) };
+  const full: KeyValueStorage = {
+    ...working,
+    setItem: async (key, value) => {
+      await working.setItem(key, value.slice(0, value.length / 2));
+      throw new Error('full');
+    },
+  };
   const read = (storage: KeyValueStorage, key = 'persist:root') =>
     createRootFileStorage(storage, createMemoryStorage(keyValues)).getItem(key);
 
   await expect(read(locked)).resolves.toBe(text);
   await expect(read(locked, 'other')).rejects.toThrow('locked');
-  await expect(read(full)).rejects.toThrow('full');
+  await expect(read(full)).resolves.toBe(text);
+  await expect(read(full)).resolves.toBe(text);
   expect(keyValues.get('persist:root')).toBe(text);
 
   await expect(read(working)).resolves.toBe(text);

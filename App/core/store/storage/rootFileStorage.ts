@@ -15,8 +15,14 @@ export const createRootFileStorage = (files: KeyValueStorage, keyValues: KeyValu
     if (stored) return stored;
     const older = await keyValues.getItem(key);
     if (!older) return null;
-    await files.setItem(key, older);
-    await keyValues.setItem(key, '');
+    try {
+      await files.setItem(key, older);
+      await keyValues.setItem(key, '');
+    } catch (error) {
+      console.warn(`"${key}" stays where it is`, error);
+      // A full phone may have written half of it, which would be read first next time. Deleting needs no room.
+      await files.removeItem(key).catch(() => undefined);
+    }
     return older;
   },
   setItem: (key, value) => files.setItem(key, value),
