@@ -12,7 +12,6 @@ import { useRequireDagKyc } from '../core/region/gates.ts';
 import { useRemoteConfigValue } from '../core/remoteConfig/useRemoteConfigValue.ts';
 import { selectPasscodeEnabled } from '../core/settings/selectors.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
-import { getDagStatus } from '../core/tovraUser/accountActions.ts';
 import { DagStatus, KYCApplicationStatus, TOVRA_MFA } from '../core/tovraUser/enums.ts';
 import {
   selectIsUserTovraAuthenticated,
@@ -26,6 +25,7 @@ import {
 } from '../core/tovraUser/selectors.ts';
 import { useAppState } from '../device/appState.ts';
 import { setScreenHidden } from '../device/secureScreen.ts';
+import { getDagStatus } from '../kyc/actions.ts';
 import { selectVellarinPoints } from '../rewards/rewards/selectors.ts';
 import { useRewardTier } from '../rewards/useRewardTier.ts';
 import { selectUserYieldEnabled } from '../rewards/yield/selectors.ts';

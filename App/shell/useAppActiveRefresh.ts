@@ -3,7 +3,6 @@ import { getUser } from '../core/auth/actions.ts';
 import { regionCheck } from '../core/region/actions.ts';
 import type { Thunk } from '../core/requests/types.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
-import { getCanChangeReferrer, getUserKycFields } from '../core/tovraUser/accountActions.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
 import {
   selectAccessTokenHasUserRole,
@@ -11,7 +10,9 @@ import {
   selectIsUserTovraAuthenticated,
 } from '../core/tovraUser/selectors.ts';
 import { useAppState } from '../device/appState.ts';
+import { getUserKycFields } from '../kyc/actions.ts';
 import { getUnreadSignalCount } from '../news/signals/actions.ts';
+import { getCanChangeReferrer } from '../rewards/referral/actions.ts';
 import { getVellarinPoints } from '../rewards/rewards/actions.ts';
 import { getUserYieldSettings } from '../rewards/yield/actions.ts';
 import { resyncConnection } from '../track/connections/actions.ts';

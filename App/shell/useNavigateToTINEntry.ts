@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import type { Thunk } from '../core/requests/types.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
-import { getTINUpdatesNeeded } from '../core/tovraUser/accountActions.ts';
 import { selectTovraUser } from '../core/tovraUser/selectors.ts';
+import { getTINUpdatesNeeded } from '../kyc/actions.ts';
 import { getSupportTickets } from '../settings/support/actions.ts';
 import { TovraSupportCategory, TovraSupportTicketStatus } from '../settings/support/types.ts';
 import { whenNavigatorReady } from './links/whenNavigatorReady.ts';

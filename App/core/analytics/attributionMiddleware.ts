@@ -1,11 +1,11 @@
 import { types as quoteTypes } from '../../invest/quotes/types.ts';
+import { updateUserSetting } from '../../settings/actions.ts';
 import { circleACHTypes, types as walletTypes } from '../../wallet/wallets/types.ts';
 import { types as authTypes } from '../auth/types.ts';
 import { setOnboardingKey } from '../onboarding/actions.ts';
 import { selectHasMadeFirstFiatDeposit, selectHasMadeFirstTrade } from '../onboarding/selectors.ts';
 import type { Action, AppMiddleware, Dispatch, GetState } from '../requests/types.ts';
 import type { RootState } from '../store/rootReducer.ts';
-import { updateUserSetting } from '../tovraUser/accountActions.ts';
 import { selectTovraUser } from '../tovraUser/selectors.ts';
 import { types as tovraUserTypes } from '../tovraUser/types.ts';
 import { appsFlyerClient } from './attribution.ts';

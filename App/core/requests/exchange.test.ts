@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createStripeSession, submitAdditionalKyc } from '../../kyc/actions.ts';
 import { environment } from '../environment.ts';
 import { redeemPromoCode } from '../promo/actions.ts';
-import { createStripeSession, submitAdditionalKyc } from '../tovraUser/accountActions.ts';
 import { getCanSkipCaptcha, getLoginStatus } from '../tovraUser/actions.ts';
 import { fakeServers, type stateOf, storeOf } from '../tovraUser/testing.ts';
 import { createTovraRSAA, type TovraRequestOptions } from './exchange.ts';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { getUserKycFields } from '../../kyc/actions.ts';
 import { types as authTypes } from '../auth/types.ts';
-import { getUserKycFields } from '../tovraUser/accountActions.ts';
 import { deleteAccount, logoutTovra, updateTovraAccessToken } from '../tovraUser/actions.ts';
 import { selectTovraAccessToken, selectTovraAccessTokenHold } from '../tovraUser/selectors.ts';
 import { fakeServers, storeOf, tokenOf } from '../tovraUser/testing.ts';

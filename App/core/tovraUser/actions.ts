@@ -20,7 +20,7 @@ import {
   types,
 } from './types.ts';
 
-// What an account's data needs stands in accountActions.ts; here is what signs in, keeps signed in and signs out.
+// What an account's data needs stands in the rooms that show it; here is what signs in, keeps signed in and signs out.
 
 /** The answer of a captcha, passed on as its screen built it. */
 type Captcha = unknown;

@@ -2,7 +2,7 @@ import { request } from 'node:http';
 import { text } from 'node:stream/consumers';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type Running, start } from '../../../sandbox/app.ts';
-import * as account from './accountActions.ts';
+import * as apiKeys from '../../account/apiKeys/actions.ts';
 import * as actions from './actions.ts';
 import * as selectors from './selectors.ts';
 import { storeOf } from './testing.ts';
@@ -50,11 +50,11 @@ test('a user of the US platform signs in with a code, reads his account, changes
   expect(selectors.selectTovraUser(getState())).toMatchObject({ email: 'juno@example.com' });
   expect(getState().tovraUser).toMatchObject({ region: 'TOVRA_US', accessTokenIsStale: false, mfa: 'email' });
 
-  await dispatch(account.createNewApiKey());
+  await dispatch(apiKeys.createNewApiKey());
   expect(selectors.selectNewApiKey(getState())?.secret).toBeTruthy();
   const key = selectors.selectNewApiKey(getState())?.key ?? '';
-  await dispatch(account.deleteApiKey(key));
-  await dispatch(account.getAllApiKeys());
+  await dispatch(apiKeys.deleteApiKey(key));
+  await dispatch(apiKeys.getAllApiKeys());
   expect(selectors.selectAllApiKeys(getState())).toEqual([]);
 
   const before = selectors.selectTovraAccessToken(getState());
@@ -64,7 +64,7 @@ test('a user of the US platform signs in with a code, reads his account, changes
 
   await dispatch(actions.logoutTovra());
   expect(selectors.selectTovraAccessToken(getState())).toBeNull();
-  expect((await dispatch(account.getAllApiKeys())).payload).toMatchObject({ status: 401 });
+  expect((await dispatch(apiKeys.getAllApiKeys())).payload).toMatchObject({ status: 401 });
 });
 
 test('a deleted account leaves nothing behind', async () => {

@@ -4,13 +4,13 @@ import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { setLocalReferralCode } from '../../core/onboarding/actions.ts';
 import { selectLocalReferralCode } from '../../core/onboarding/selectors.ts';
 import type { Dispatch, GetState } from '../../core/requests/types.ts';
-import { updateReferralCode } from '../../core/tovraUser/accountActions.ts';
 import {
   selectIsUserTradingEnabled,
   selectTovraCanChangeReferrer,
   selectTovraUser,
 } from '../../core/tovraUser/selectors.ts';
 import { openUrl } from '../../device/links';
+import { updateReferralCode } from '../../rewards/referral/actions.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 
