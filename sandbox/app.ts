@@ -11,9 +11,7 @@ import { alerts, checkAlerts } from './alerts.ts';
 import { coins } from './coins.ts';
 import { platformApi, refuse, type Sandbox } from './context.ts';
 import { openDb } from './db.ts';
-import { exchangeAccounts, exchangeApi, requireSignIn, secondFactor } from './exchangeAccounts.ts';
-import { exchangeData } from './exchangeData.ts';
-import { exchangeMarket } from './exchangeMarket.ts';
+import { exchange } from './exchange/exchange.ts';
 import { createFaults, type Fault } from './faults.ts';
 import { guides } from './guides.ts';
 import { code, mailPage } from './mail.ts';
@@ -95,14 +93,9 @@ function createApp(
     ['/com', 'TOVRA_COM'],
     ['/us', 'TOVRA_US'],
   ] as const) {
-    const exchange = exchangeApi(sandbox);
-    exchangeAccounts(exchange, sandbox, region);
-    exchangeMarket(exchange, sandbox, region);
-    requireSignIn(exchange, sandbox);
-    secondFactor(exchange, sandbox);
-    exchangeData(exchange, sandbox);
-    exchange.all('/api/*', unknown);
-    app.route(path, exchange);
+    const api = exchange(sandbox, region);
+    api.all('/api/*', unknown);
+    app.route(path, api);
   }
   app.route('/media', media(sandbox));
   app.route('/messari', research(sandbox));

@@ -1,10 +1,9 @@
-import { number, offered, refuse, type Sandbox } from './context.ts';
-import { type Exchange, ok } from './exchangeAccounts.ts';
-import type { Region } from './records.ts';
+import { number, offered, refuse, type Sandbox } from '../context.ts';
+import { type Exchange, ok } from './api.ts';
 
 const day = 86_400_000;
 /** What the exchange trades and what it is worth: for everyone, signed in or not. */
-export function exchangeMarket(api: Exchange, { market, now }: Sandbox, region: Region) {
+export function invest({ everyone, region }: Exchange, { market, now }: Sandbox) {
   const coins = [...market.coins.values()].filter(
     ({ id, fiat }) => fiat || (market.rank.get(id) ?? Number.POSITIVE_INFINITY) <= offered[region],
   );
@@ -25,8 +24,7 @@ export function exchangeMarket(api: Exchange, { market, now }: Sandbox, region: 
   };
   const traded = coins.filter(({ fiat }) => !fiat);
 
-  api.get('/api/paypal/enabled', (call) => ok(call, false));
-  api.get('/api/whitelabel/vellarin/coins_with_ids_v2', (call) =>
+  everyone.get('/api/whitelabel/vellarin/coins_with_ids_v2', (call) =>
     ok(
       call,
       coins.map(({ symbol, name, fiat = false }) => ({
@@ -45,21 +43,21 @@ export function exchangeMarket(api: Exchange, { market, now }: Sandbox, region: 
       })),
     ),
   );
-  api.get('/api/wallet/coins_with_approx_usd_value', (call) =>
+  everyone.get('/api/wallet/coins_with_approx_usd_value', (call) =>
     ok(
       call,
       coins.map(({ id, symbol }) => ({ id: symbol, approxUsdValue: market.price(id, 'usd') })),
     ),
   );
-  api.get('/api/markets', (call) =>
+  everyone.get('/api/markets', (call) =>
     ok(
       call,
       traded.map(({ id }) => summary(id)),
     ),
   );
   const named = (symbol: string) => traded.find((coin) => coin.symbol === symbol) ?? refuse(404, 'No such market');
-  api.get('/api/markets/:base/USD', (call) => ok(call, summary(named(call.req.param('base')).id)));
-  api.get('/api/markets/:base/USD/candles', (call) => {
+  everyone.get('/api/markets/:base/USD', (call) => ok(call, summary(named(call.req.param('base')).id)));
+  everyone.get('/api/markets/:base/USD/candles', (call) => {
     const { resolution, limit } = call.req.query();
     const { id } = named(call.req.param('base'));
     const { list } = market.candles(id, 'usd', undefined, number(resolution, 3600) / 60, number(limit, 50));

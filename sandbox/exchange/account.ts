@@ -1,9 +1,7 @@
-import { type Context as Call, Hono } from 'hono';
-import type { ContentfulStatusCode } from 'hono/utils/http-status';
-import { Refusal, refuse, type Sandbox } from './context.ts';
-import { newId } from './db.ts';
-import { code, send } from './mail.ts';
-import type { Account, Mfa, Region, Session, User } from './records.ts';
+import { refuse, type Sandbox } from '../context.ts';
+import { newId } from '../db.ts';
+import { code, send } from '../mail.ts';
+import type { Account, Mfa, User } from '../records.ts';
 import {
   addUser,
   exchangeToken,
@@ -13,79 +11,29 @@ import {
   userByEmail,
   userRecord,
   userSession,
-} from './sessions.ts';
-import { hidden, matches } from './tokens.ts';
+} from '../sessions.ts';
+import { hidden, matches } from '../tokens.ts';
+import { change, changeUser, checkCode, type Exchange, type Here, kept, ok, text } from './api.ts';
 
-/** Of whoever calls; `account` and `user` are there once they are signed in, with the second factor if they have one. */
-export type ExchangeEnv = {
-  Variables: { session?: Session; account: Account; user: User; body: Record<string, unknown> };
-};
-export type Exchange = Hono<ExchangeEnv>;
-
-export const ok = (call: Call, result: unknown = null) => call.json({ success: true, result });
-
-/** The exchange API of one region: JSON in, and every answer under `result`. */
-export function exchangeApi(sandbox: Sandbox): Exchange {
-  const { db, tokens } = sandbox;
-  const app = new Hono<ExchangeEnv>();
-  app.onError((error, call) => {
-    const known = error instanceof Refusal;
-    if (!known) console.error(error);
-    const status: ContentfulStatusCode = known ? error.status : 500;
-    return call.json({ success: false, error: known ? error.message : 'Internal error' }, status);
-  });
-  app.use('/api/*', async (call, next) => {
-    const json = call.req.header('content-type')?.includes('json');
-    const body =
-      call.req.method === 'GET' ? {} : await (json ? call.req.json() : call.req.parseBody()).catch(() => ({}));
-    call.set('body', body as Record<string, unknown>);
-    const token = call.req.header('authorization')?.replace('Bearer ', '');
-    const claims = tokens.read(token);
-    if (claims && Number(claims.exp) * 1000 > sandbox.now())
-      call.set('session', db.get('session', claims.jti as string));
-    await next();
-  });
-  return app;
-}
-
-/** Everything registered after this is for those who are signed in. */
-export function requireSignIn(api: Exchange, { db }: Sandbox) {
-  api.use('/api/*', async (call, next) => {
-    const { userId, exchange } = call.var.session ?? {};
-    const account = db.get('account', userId);
-    const user = db.get('user', userId);
-    if (!account || !user || !exchange || exchange.waitsForApproval || (account.mfa && !exchange.mfa))
-      return refuse(401, 'Not logged in');
-    call.set('account', account);
-    call.set('user', user);
-    await next();
-  });
-}
-
-export const checkCode = (given: unknown) => {
-  if (given !== code) refuse(400, 'Invalid code');
-};
-
-export function exchangeAccounts(api: Exchange, sandbox: Sandbox, region: Region) {
+/** Signing up and in, the second factor, devices, merging, and the end of an account. */
+export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandbox) {
   const { db } = sandbox;
   const other = region === 'TOVRA_US' ? 'US' : 'DE';
-  const text = (value: unknown) => (typeof value === 'string' ? value : '');
-  const deviceOf = (call: Call<ExchangeEnv>) => text(call.var.body.deviceId) || call.req.header('x-device-id') || '';
+  const deviceOf = (call: Here) => text(call.var.body.deviceId) || call.req.header('x-device-id') || '';
   /** What signs the app in to the tracker along with the exchange. */
-  const tracker = (user: User, call: Call<ExchangeEnv>) => ({
+  const tracker = (user: User, call: Here) => ({
     accessToken: userSession(sandbox, user, deviceOf(call)),
     profileId: user.profileId,
     user: userRecord(sandbox, user),
   });
   /** Whoever holds a token, however far the sign-in got. */
-  const holder = (call: Call<ExchangeEnv>) =>
-    db.get('account', call.var.session?.userId) ?? refuse(401, 'Not logged in');
+  const holder = (call: Here) => db.get('account', call.var.session?.userId) ?? refuse(401, 'Not logged in');
 
   // There is nobody here who could judge a captcha.
-  api.get('/api/users/c_status', (call) => ok(call, true));
-  api.post('/api/geetest/challenge', (call) => ok(call, { challenge: newId(), gt: newId() }));
+  everyone.get('/api/users/c_status', (call) => ok(call, true));
+  everyone.post('/api/geetest/challenge', (call) => ok(call, { challenge: newId(), gt: newId() }));
 
-  api.post('/api/users/create', (call) => {
+  everyone.post('/api/users/create', (call) => {
     const { email, password, referralCode } = call.var.body;
     if (!/\S@\S+\.\S/.test(text(email))) refuse(400, 'Invalid email');
     if (text(password).length < 8) refuse(400, 'Password is too short');
@@ -102,7 +50,7 @@ export function exchangeAccounts(api: Exchange, sandbox: Sandbox, region: Region
     });
   });
 
-  const signIn = (call: Call<ExchangeEnv>, user: User, account: Account) => {
+  const signIn = (call: Here, user: User, account: Account) => {
     const deviceId = deviceOf(call);
     const waits = !!account.devices && !account.devices.includes(deviceId);
     if (waits)
@@ -118,7 +66,7 @@ export function exchangeAccounts(api: Exchange, sandbox: Sandbox, region: Region
       ...(done && { vlToken: tracker(user, call) }),
     });
   };
-  api.post('/api/users/login', (call) => {
+  everyone.post('/api/users/login', (call) => {
     const { email, password } = call.var.body;
     const user = userByEmail(sandbox, text(email));
     const account = db.get('account', user?.id);
@@ -131,7 +79,7 @@ export function exchangeAccounts(api: Exchange, sandbox: Sandbox, region: Region
     ['/api/users/google_login', 'googleIdToken'],
     ['/api/users/apple_signin', 'appleIdToken'],
   ] as const)
-    api.post(path, (call) => {
+    everyone.post(path, (call) => {
       const token = text(call.var.body[field]);
       const [, claims = ''] = token.split('.');
       const email = /"email":"([^"]+)"/.exec(Buffer.from(claims, 'base64url').toString())?.[1] ?? token;
@@ -143,7 +91,7 @@ export function exchangeAccounts(api: Exchange, sandbox: Sandbox, region: Region
       return signIn(call, user, db.get('account', user.id) as Account);
     });
 
-  api.get('/api/login_status', (call) => {
+  everyone.get('/api/login_status', (call) => {
     const { session } = call.var;
     const account = db.get('account', session?.userId);
     const pending = !!account?.mfa && !session?.exchange?.mfa;
@@ -164,7 +112,7 @@ export function exchangeAccounts(api: Exchange, sandbox: Sandbox, region: Region
     });
   });
 
-  api.post('/api/login_with_mfa', (call) => {
+  everyone.post('/api/login_with_mfa', (call) => {
     checkCode(call.var.body.code);
     // Someone who has no account here is half-way signed in to the tracker, whose token comes along as well.
     const half = readSession(sandbox, call.req.header('x-vellarin-accesstoken')).session;
@@ -176,7 +124,7 @@ export function exchangeAccounts(api: Exchange, sandbox: Sandbox, region: Region
     const token = exchangeToken(sandbox, account, { deviceId: deviceOf(call), mfa: true });
     return ok(call, { token, target: exchangeUser(sandbox, account), vlToken });
   });
-  api.post('/api/users/approve_device', (call) => {
+  everyone.post('/api/users/approve_device', (call) => {
     checkCode(call.var.body.code);
     const account = holder(call);
     const deviceId = call.var.session?.deviceId as string;
@@ -184,16 +132,16 @@ export function exchangeAccounts(api: Exchange, sandbox: Sandbox, region: Region
     const token = exchangeToken(sandbox, account, { deviceId, mfa: !account.mfa });
     return ok(call, { token });
   });
-  api.post('/api/users/refresh-token', (call) => {
+  everyone.post('/api/users/refresh-token', (call) => {
     const { exchange, deviceId = '' } = call.var.session ?? {};
     return ok(call, { token: exchangeToken(sandbox, holder(call), { deviceId, mfa: !!exchange?.mfa }) });
   });
-  api.post('/api/logout', (call) => {
+  everyone.post('/api/logout', (call) => {
     if (call.var.session) db.drop('session', call.var.session.id);
     return ok(call);
   });
 
-  api.post('/api/users/public_change_password', (call) => {
+  everyone.post('/api/users/public_change_password', (call) => {
     const user = userByEmail(sandbox, text(call.var.body.email));
     if (user && db.get('account', user.id)?.region === region)
       send(sandbox, user.email, 'Reset your password', {
@@ -202,7 +150,7 @@ export function exchangeAccounts(api: Exchange, sandbox: Sandbox, region: Region
       });
     return ok(call);
   });
-  api.post('/api/users/complete_password_reset', (call) => {
+  everyone.post('/api/users/complete_password_reset', (call) => {
     const { email, password } = call.var.body;
     checkCode(call.var.body.code);
     const user = userByEmail(sandbox, text(email));
@@ -213,48 +161,46 @@ export function exchangeAccounts(api: Exchange, sandbox: Sandbox, region: Region
   });
 
   // Codes are also asked for half-way through a sign-in.
-  api.post('/api/mfa/sms/request', (call) => {
+  everyone.post('/api/mfa/sms/request', (call) => {
     const account = holder(call);
     send(sandbox, account.phone || 'SMS', 'Text message', { text: `Your code is ${code}.` });
     return ok(call);
   });
   for (const path of ['/api/mfa/email/request', '/api/mfa/email/setup'])
-    api.post(path, (call) => {
+    everyone.post(path, (call) => {
       const user = db.get('user', holder(call).id) as User;
       const link = text(call.var.body.deeplink);
       send(sandbox, user.email, 'Confirm it is you', { text: `Your code is ${code}.`, ...(link && { link }) });
       return ok(call);
     });
 
-  api.post('/api/support/verification_code', (call) => {
-    send(sandbox, text(call.var.body.email), 'Contact support', {
-      text: `Your code is ${code}.`,
-      link: `${sandbox.url}/www/support/verification?authCode=@code@&remove=SupportAuthenticationStack`,
-    });
-    return ok(call);
-  });
-  api.post('/api/support/support_only_token', (call) => {
-    checkCode(call.var.body.code);
-    return ok(call, sandbox.tokens.sign({ support: true, exp: Math.floor(sandbox.now() / 1000) + 3600 }));
-  });
-}
-
-/** Setting up a second factor, for those who are signed in. */
-export function secondFactor(api: Exchange, sandbox: Sandbox) {
-  const { db } = sandbox;
-  const change = (call: Call<ExchangeEnv>, mfa: Mfa, phone = call.var.account.phone) => {
+  // Setting up a second factor
+  const setUp = (call: Here, mfa: Mfa, phone = call.var.account.phone) => {
     const { code: given, existingCode } = call.var.body;
     checkCode(given);
     if (call.var.account.mfa) checkCode(existingCode);
-    const account = db.put('account', '', { ...call.var.account, mfa, phone });
+    const account = change(sandbox, call, { mfa, phone });
     const deviceId = call.var.session?.deviceId ?? '';
     return ok(call, { token: exchangeToken(sandbox, account, { deviceId, mfa: true }) });
   };
-  api.post('/api/mfa/generate_totp_seed', (call) => ok(call, 'JBSWY3DPEHPK3PXP'));
-  api.post('/api/mfa/set_totp_mfa', (call) => change(call, 'totp'));
-  api.post('/api/mfa/sms/setup', (call) => {
+  signedIn.post('/api/mfa/generate_totp_seed', (call) => ok(call, 'JBSWY3DPEHPK3PXP'));
+  signedIn.post('/api/mfa/set_totp_mfa', (call) => setUp(call, 'totp'));
+  signedIn.post('/api/mfa/sms/setup', (call) => {
     send(sandbox, String(call.var.body.phoneNumber), 'Text message', { text: `Your code is ${code}.` });
     return ok(call);
   });
-  api.post('/api/mfa/sms/setup/verify', (call) => change(call, 'sms', String(call.var.body.phoneNumber)));
+  signedIn.post('/api/mfa/sms/setup/verify', (call) => setUp(call, 'sms', String(call.var.body.phoneNumber)));
+
+  signedIn.delete('/api/users/', (call) => {
+    db.drop('account', call.var.account.id);
+    db.drop('user', call.var.user.id);
+    return ok(call);
+  });
+  signedIn.post('/api/devices', (call) => ok(call));
+
+  // Merging with an account of the exchange's own
+  kept({ everyone, signedIn, region }, sandbox, { '/api/merge/identify/status': { status: 'none' } });
+  signedIn.post('/api/merge/identify', (call) => ok(call));
+  signedIn.post('/api/merge', (call) => ok(call));
+  signedIn.post('/api/merge/convert', (call) => changeUser(sandbox, call, { vellarinMigrationNeeded: false }));
 }

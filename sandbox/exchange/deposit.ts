@@ -1,0 +1,23 @@
+import type { Sandbox } from '../context.ts';
+import { checkCode, type Exchange, kept, ok } from './api.ts';
+
+/** Ways to bring money in. */
+export function deposit(api: Exchange, sandbox: Sandbox) {
+  const { everyone, signedIn } = api;
+  kept(api, sandbox, { '/api/wallet/v2/depositable_fiat_coins_by_region': ['USD', 'EUR'] });
+
+  everyone.get('/api/paypal/enabled', (call) => ok(call, false));
+  signedIn.get('/api/wallet/:coin/v2/fiat_deposit_instructions', (call) =>
+    ok(call, {
+      memo: `VELLARIN ${call.var.account.id.slice(0, 8).toUpperCase()}`,
+      shortMemo: call.var.account.id.slice(0, 8).toUpperCase(),
+      instructions: {
+        Wire: { 'Bank name': 'Sandbox Bank', 'Account number': '000123456789', 'Routing number': '021000021' },
+      },
+    }),
+  );
+  signedIn.post('/api/wallet/approve_circle_deposit', (call) => {
+    checkCode(call.var.body.code);
+    return ok(call);
+  });
+}
