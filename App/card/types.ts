@@ -1,4 +1,5 @@
 import { requestTypes } from '../core/requests/types.ts';
+import type { TovraSwipeTransactionStatus } from '../wallet/enums.ts';
 
 /** Part of the exchange user's own table: his slice keeps what the card requests answer. */
 export const swipeTypes = requestTypes('tovraUser', 'ACTIVATE_SWIPE_CARD', 'DO_SWIPE_SIGNUP', 'UPDATE_SWIPE_CARD_NUM');
@@ -16,4 +17,13 @@ export interface SwipeCardDetailsRecord {
   expiry?: string;
   cvv?: string;
   physical?: boolean;
+}
+
+/** A payment with the card. */
+export interface SwipeTransactionRecord {
+  time: string;
+  merchant: string;
+  size: number;
+  coin: string;
+  status: TovraSwipeTransactionStatus;
 }

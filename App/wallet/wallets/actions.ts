@@ -1,7 +1,8 @@
 import { createTovraRSAA, requestOf, type TovraAnswer } from '../../core/requests/exchange.ts';
 import { deviceInfo } from '../../device/info';
 import type { WalletMethod } from '../enums.ts';
-import { type SavedAddress, types, type WalletBalance } from './types.ts';
+import type { SavedAddress, WalletBalance } from './records.ts';
+import { types } from './types.ts';
 
 // `code` proves the second factor, `password` is the withdrawal password of a user who has set one.
 

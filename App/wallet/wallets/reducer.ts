@@ -2,7 +2,8 @@ import { types as authTypes } from '../../core/auth/types.ts';
 import { createReducer, type Handlers } from '../../core/createReducer.ts';
 import { keyBy } from '../../core/data.ts';
 import { types as settingsTypes } from '../../core/settings/types.ts';
-import { type SavedAddress, types, type WalletBalance } from './types.ts';
+import type { SavedAddress, WalletBalance } from './records.ts';
+import { types } from './types.ts';
 
 export interface State {
   /** Coins in the server's order. */

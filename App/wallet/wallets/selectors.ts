@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '../../core/store/rootReducer.ts';
-import type { WalletBalance } from './types.ts';
+import type { WalletBalance } from './records.ts';
 
 export const selectBalancesIds = (state: RootState) => state.tovraWallets.balancesIds;
 export const selectBalancesMap = (state: RootState) => state.tovraWallets.balancesMap;

@@ -1,5 +1,4 @@
 import { requestTypes } from '../../core/requests/types.ts';
-import type { WalletMethod } from '../enums.ts';
 
 export const STATE_KEY = 'tovraWallets';
 
@@ -9,45 +8,107 @@ export const circleACHTypes = requestTypes(
   'CIRCLE_ACH_WITHDRAWAL_TOVRA',
   'CONFIRM_CIRCLE_DEPOSIT',
   'CREATE_CIRCLE_ACH_ACCOUNT',
+  'DELETE_CIRCLE_ACH_ACCOUNT',
+  'GET_CIRCLE_ACH_ACCOUNTS',
+  'GET_CIRCLE_ACH_DEPOSIT',
+  'GET_PLAID_LINK_TOKEN',
+  'GET_UPDATE_PLAID_LINK_TOKEN',
+  'REAUTHORIZE_CIRCLE_ACH_ACCOUNT',
+  'UPDATE_CIRCLE_ACH_BILLING_INFO',
+  'UPDATE_CIRCLE_ACH_MANUALLY_VERIFIED',
+);
+
+export const circleCardTypes = requestTypes(
+  STATE_KEY,
+  'CREATE_CIRCLE_CARD',
+  'DELETE_CIRCLE_CARD',
+  'DEPOSIT_WITH_CIRCLE_CARD',
+  'GET_CIRCLE_CARD',
+  'GET_CIRCLE_CARD_FEES',
+  'GET_CIRCLE_CARDS',
+  'GET_CIRCLE_CREDIT_CARDS_ENABLED',
+  'GET_CIRCLE_PUBKEY',
+  'UPDATE_CIRCLE_CARD_DATA',
+  'VERIFY_CARD_DEPOSIT',
+);
+
+export const wireTransferTypes = requestTypes(
+  STATE_KEY,
+  'DEPOSIT_FIAT',
+  'DEPOSIT_USD_ON_TOVRAUS',
+  'FIAT_WIRE_WITHDRAW_TOVRA',
+  'PROOF_OF_WIRE',
 );
 
 export const types = {
   ...requestTypes(
     STATE_KEY,
-    'ADD_WITHDRAWAL_ADDRESS_TOVRA',
-    'DEPOSIT_FIAT',
-    'DEPOSIT_USD_ON_TOVRAUS',
-    'ENABLE_WHITELIST',
-    'FIAT_WIRE_WITHDRAW_TOVRA',
+    // Balances and histories
     'GET_BALANCES',
-    'GET_PAYPAL_ENABLED',
+    'GET_PORTFOLIO_SNAPSHOT',
+    'GET_SWIPE_TRANSACTIONS',
+    'GET_TRANSACTIONS',
+    // Crypto deposits and withdrawals
+    'ADD_WITHDRAWAL_ADDRESS_TOVRA',
+    'ENABLE_WHITELIST',
+    'GET_CRYPTO_WITHDRAWAL_FEE',
+    'GET_TRAVEL_RULE_INFO',
+    'GET_WALLET_ADDRESS',
     'GET_WHITELISTED_ADDRESSES',
+    'REMOVE_ADDRESS',
     'VALIDATE_ADDRESS',
+    'WHITELIST_ADDRESS',
     'WHITELIST_TOVRACARD',
     'WITHDRAW_CRYPTO_TOVRA',
+    // Limits, fees and the user's numbers
+    'GET_ARGENTINIAN_CBU_CVU',
+    'GET_ARGENTINIAN_CUIT_CUIL',
+    'GET_DEPOSIT_LIMITS',
+    'GET_RETURNED_WIRE_FEES',
+    'GET_TAX_ID',
+    'GET_WIRE_VIDEO_REQUIRED',
+    'GET_WITHDRAWAL_LIMITS',
+    // Deposits under way
+    'CANCEL_ACH_DEPOSIT',
+    'CANCEL_FIAT_DEPOSIT',
+    'GET_ALL_CIRCLE_DEPOSITS',
+    'GET_CIRCLE_DEPOSITS',
+    // PayPal
+    'CREATE_PAYPAL_ORDER',
+    'GET_PAYPAL_ENABLED',
+    'PAYPAL_FEE_PARAMS',
+    'PAYPAL_LIMITS',
+    'PAYPAL_SUPPORTED_CURRENCIES',
+    'REGISTER_PAYPAL_ORDER',
+    // PaySafe
+    'CREATE_PAYSAFE_OFFLINE_ACCOUNT',
+    'CREATE_PAYSAFE_RAPID_TRANSFER_ACCOUNT',
+    'GET_OFFLINE_PAYSAFE_ACCOUNTS',
+    'GET_PAYSAFE_RAPID_TRANSFER_ACCOUNTS',
+    'INITIATE_PAYSAFE_RAPID_TRANSFER_DEPOSIT',
+    'INITIATE_PAYSAFE_RAPID_TRANSFER_WITHDRAWAL',
+    'UPDATE_PAYSAFE_OFFLINE_ACCOUNT',
+    // Japanese banks
+    'CREATE_JAPAN_BANK_ACCOUNT',
+    'GET_JAPAN_BANK_ACCOUNTS',
+    'GET_JAPAN_DEPOSIT_INFO',
+    'WITHDRAW_TO_JAPAN_BANK_ACCOUNT',
+    // Mobile money
+    'GET_MOBILE_MONEY_DEPOSIT_INFO',
+    'INITIATE_GHS_MOBILE_MONEY_DEPOSIT',
+    // Plaid
+    'CREATE_PLAID_CONNECTION',
+    'GET_PLAID_METHODS',
+    'INITIATE_ACH_TRANSFER',
+    'REMOVE_PLAID_METHOD',
+    // Wyre
+    'AUTHENTICATE_WYRE_ORDER',
+    'GET_WYRE_ORDER_STATUS',
+    'INITIATE_WYRE_CARD_TRANSFER',
   ),
+  UPDATE_JAPAN_SELECTED_ACCOUNT_ID: 'tovraWallets/UPDATE_JAPAN_SELECTED_ACCOUNT_ID',
+  UPDATE_PORTFOLIO_TIMEFRAME: 'tovraWallets/UPDATE_PORTFOLIO_TIMEFRAME',
   ...circleACHTypes,
+  ...circleCardTypes,
+  ...wireTransferTypes,
 } as const;
-
-export interface WalletBalance {
-  coin: string;
-  total: number;
-  free: number;
-  spotBorrow: number;
-  /** What can be sold, sent or withdrawn without borrowing. */
-  availableWithoutBorrow: number;
-  usdValue: number;
-}
-
-/** An entry of the withdrawal address book: a crypto address, a bank account or the debit card. */
-export interface SavedAddress {
-  id: number;
-  coin: string;
-  name: string;
-  address: string | Record<string, unknown>;
-  tag?: string;
-  wallet?: WalletMethod;
-  whitelisted: boolean;
-  /** When a new entry may be used. */
-  whitelistedAfter?: string;
-}
