@@ -14,6 +14,7 @@ import {
 } from '../tovraUser/selectors.ts';
 import { augmentRSAAFailureType, augmentRSAARequestType, augmentRSAASuccessType, createSafeFetch } from './augment.ts';
 import { evaluate } from './executor.ts';
+import { isDecisive } from './outcome.ts';
 import { hydrateAndUrlEncodeData, replaceHeaders } from './platform.ts';
 import {
   dropOutdated,
@@ -59,7 +60,12 @@ export function requestOf<Table extends Record<string, string>>(
   return [describe('REQUEST', meta.request), describe('SUCCESS', meta.success), describe('FAILURE', meta.failure)];
 }
 
-/** In the meta of a failure: the caller tells of it himself. */
+// Wishes of a request, in the meta of its failure. They stand with the request, not in a list elsewhere.
+/** Its screen says itself what went wrong: no banner. Who is no longer signed in is still asked to sign in. */
+export const withoutBanner = { requestSideEffectWithoutBanner: true } as const;
+/** "Not logged in" is an answer to what was asked, such as a wrong password: nobody is asked to sign in again. */
+export const withoutSignInDialog = { requestSideEffectWithoutSignInDialog: true } as const;
+/** Both, and no other dialog either. */
 export const optOut = { requestSideEffectOptOutOfDefaultCases: true } as const;
 
 export interface TovraRequestOptions extends Pick<RequestRecord, 'types' | 'isStoredFirst'> {
@@ -136,6 +142,7 @@ export function createTovraRSAA<Answer = unknown>({
   return {
     [RSAA]: {
       ...others,
+      isDecisive: isDecisive(failure),
       _skipDeviceRegistration: true,
       endpoint: async (state) => {
         const encodedQuery = await hydrateAndUrlEncodeData(query, state);

@@ -26,10 +26,14 @@ const LONGEST_SILENCE = 60_000;
 /** The platform's own transport. Every browser words an unreachable network differently; callers test one text. */
 export const networkTransport: Transport = async (address, options) => {
   const controller = new AbortController();
+  const giveUpLater = () => setTimeout(() => controller.abort(), LONGEST_SILENCE);
   // Sending files may take any time.
-  const timer = options.body instanceof FormData ? undefined : setTimeout(() => controller.abort(), LONGEST_SILENCE);
+  const timer = options.body instanceof FormData ? undefined : giveUpLater();
   try {
-    return await fetch(address, { ...options, signal: controller.signal });
+    const response = await fetch(address, { ...options, signal: controller.signal });
+    // A line can die in the middle of the answer as well. Once that is read, there is nothing left to give up.
+    giveUpLater();
+    return response;
   } catch (cause) {
     throw new Error('Network request failed', { cause });
   } finally {
@@ -46,6 +50,13 @@ export async function readJson(response: Response): Promise<any> {
     if ((error as Error)?.name === 'SyntaxError') return undefined;
     throw error;
   }
+}
+
+/** Reads the whole body now: one that is neither empty nor JSON ends the request as a failure. */
+async function insistOnAnswer(response: Response) {
+  const body = await response.text();
+  const answer = body.trim() ? JSON.parse(body) : undefined;
+  response.json = async () => answer;
 }
 
 /** The request as it is sent. The executor hands descriptors an action whose parts are already worked out. */
@@ -123,6 +134,7 @@ async function run(action: RequestAction, getState: GetState, next: (action: unk
     if (endpoint.includes(UNSENDABLE)) throw new Error('An address cannot hold an empty part, "." or ".."');
     response = await (record.fetch ?? networkTransport)(endpoint, sentOptions);
     if (response.ok) {
+      if (record.isDecisive) await insistOnAnswer(response);
       result = {
         type: success.type,
         payload: await ('payload' in success ? part(success.payload, sent, getState(), response) : readJson(response)),

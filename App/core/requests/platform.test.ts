@@ -8,6 +8,7 @@ import { pathOf } from './path.ts';
 import { createPlatformRSAA, type PlatformRequestOptions, urlEncodeParams } from './platform.ts';
 import { coin, portfolioList } from './schemas.ts';
 import { mergeRSAASuccessType, normalizeRSAASuccessType } from './success.ts';
+import type { RequestErrorPayload } from './types.ts';
 
 const types: [string, string, string] = ['x/DO_REQUEST', 'x/DO_SUCCESS', 'x/DO_FAILURE'];
 const ask = (options: Partial<PlatformRequestOptions> = {}) =>
@@ -95,14 +96,27 @@ test.each([
   expect(result.meta).toEqual({ mark: 1, request: { endpoint: 'https://platform.test/do' } });
 });
 
-test('an answer that never comes is a failure after a minute', async () => {
+test.each([
+  ['an answer that never comes', false],
+  ['an answer that stops in the middle', true],
+])('%s is a failure after a minute', async (_name, hasBegun) => {
   vi.useFakeTimers();
-  vi.stubGlobal('fetch', (_address: string, { signal }: RequestInit) => {
-    return new Promise((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)));
+  vi.stubGlobal('fetch', async (_address: string, { signal }: RequestInit) => {
+    const silence = new Promise<never>((_, reject) => {
+      signal?.addEventListener('abort', () => reject(signal.reason));
+    });
+    if (!hasBegun) return silence;
+    const cut = answer({});
+    cut.json = () => silence;
+    return cut;
   });
-  const outcome = networkTransport('https://platform.test/do', {}).catch((error) => error.message);
+  const { dispatch } = createTestStore((address, options) => networkTransport(address, options));
+  const outcome = dispatch(ask());
   await vi.advanceTimersByTimeAsync(60_000);
-  expect(await outcome).toBe('Network request failed');
+  const { payload } = await outcome;
+  expect(payload).toMatchObject({ name: 'RequestError' });
+  // That text says that there was no answer at all, and that one may ask again.
+  expect((payload as RequestErrorPayload).message === 'Network request failed').toBe(!hasBegun);
   vi.unstubAllGlobals();
   vi.useRealTimers();
 });

@@ -9,6 +9,7 @@ import { selectLanguage } from '../settings/selectors.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { augmentRSAAFailureType, augmentRSAARequestType, augmentRSAASuccessType, createSafeFetch } from './augment.ts';
 import { asDescriptor, evaluate, part } from './executor.ts';
+import { isDecisive } from './outcome.ts';
 import {
   dropOutdated,
   forgiveOutdated,
@@ -131,6 +132,7 @@ export function createPlatformRSAA<Answer = unknown>({
   return {
     [RSAA]: {
       ...others,
+      isDecisive: isDecisive(failure),
       _skipDeviceRegistration,
       endpoint: async (state) => {
         const encodedQuery = await hydrateAndUrlEncodeData(query, state);

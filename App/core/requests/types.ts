@@ -38,6 +38,8 @@ export interface RequestRecord {
   _skipDeviceRegistration?: boolean;
   /** What its success changes is stored before anybody hears of it: who is told that he is signed in stays so. */
   isStoredFirst?: boolean;
+  /** It moves money or changes who gets in: an answer that cannot be read is no "yes". */
+  isDecisive?: boolean;
 }
 
 /** `Answer` is the type of the success payload: what the dispatching code gets to read. */

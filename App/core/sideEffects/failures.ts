@@ -8,6 +8,8 @@ import { types as tradingTypes } from '../../track/trading/types.ts';
 import { circleACHTypes, types as walletTypes } from '../../wallet/wallets/types.ts';
 import { types as authTypes } from '../auth/types.ts';
 
+// New requests state their wishes themselves, in the meta of their failure: see core/requests/exchange.ts.
+
 /** "Not logged in" says something else here: a wrong password, or keys that an exchange refuses. */
 export const reauthenticationExemptTypes: ReadonlySet<string> = new Set([
   authTypes.AUTH_LOGIN_FAILURE,

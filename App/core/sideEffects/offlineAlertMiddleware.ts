@@ -6,8 +6,11 @@ import type { AppMiddleware } from '../requests/types.ts';
 
 let isShowing = false;
 
-async function warnWhenOffline() {
-  if ((await isOnline()) || isShowing) return;
+/** True when the phone is sure to have no network, and the user has been told. */
+export async function warnWhenOffline(): Promise<boolean> {
+  // A phone that cannot tell says nothing.
+  if (await isOnline().catch(() => true)) return false;
+  if (isShowing) return true;
   isShowing = true;
   const close = () => {
     isShowing = false;
@@ -19,11 +22,11 @@ async function warnWhenOffline() {
     [{ text: t('buttons_ok'), onPress: close }],
     close,
   );
+  return true;
 }
 
 /** One alert, however many requests leave while it shows. They go on and fail by themselves. */
 export const offlineAlertMiddleware: AppMiddleware = () => (next) => (action) => {
-  // A phone that cannot tell says nothing.
-  if (isRequestAction(action)) warnWhenOffline().catch(() => undefined);
+  if (isRequestAction(action)) void warnWhenOffline();
   return next(action);
 };

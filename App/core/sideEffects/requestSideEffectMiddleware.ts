@@ -7,6 +7,7 @@ import { isSigningOut } from '../auth/actions.ts';
 import { selectAccessTokenIsUser } from '../auth/selectors.ts';
 import { types as authTypes } from '../auth/types.ts';
 import { showGlobalDialog } from '../globalDialogs/actions.ts';
+import { getOutcome } from '../requests/outcome.ts';
 import type { AppMiddleware, Dispatch, FailureAction, GetState } from '../requests/types.ts';
 import { flagTovraAccessTokenAsStale } from '../tovraUser/actions.ts';
 import {
@@ -22,6 +23,12 @@ export interface SideEffectMeta {
   requestSideEffect?: (action: any, dispatch: Dispatch, getState: GetState, getLocaleState: () => LocaleState) => void;
   /** True: nothing but the request's own side effect tells the user of its outcome. */
   requestSideEffectOptOutOfDefaultCases?: boolean;
+  /** True: no banner, but the dialogs about signing in. */
+  requestSideEffectWithoutBanner?: boolean;
+  /** True: "Not logged in" answers something else than whether the user is signed in. */
+  requestSideEffectWithoutSignInDialog?: boolean;
+  /** True: whoever sent it finds out how it ended, and tells. */
+  isDecisive?: boolean;
 }
 
 const isSigningIn = () =>
@@ -29,6 +36,8 @@ const isSigningIn = () =>
 
 function tellOfFailure(action: FailureAction, dispatch: Dispatch, getState: GetState) {
   const { type } = action;
+  const meta = action.meta as SideEffectMeta | undefined;
+  if (meta?.isDecisive && getOutcome(action) === 'unknown') return;
   const { name, status, response } = (action.payload ?? {}) as {
     name?: string;
     status?: number;
@@ -44,7 +53,8 @@ function tellOfFailure(action: FailureAction, dispatch: Dispatch, getState: GetS
 
   const isSignedOut = name === 'ApiError' && String(response?.error ?? '').includes('Not logged in');
   if (isSignedOut && isSigningOut()) return;
-  if (isSignedOut && !reauthenticationExemptTypes.has(type) && !isSigningIn()) {
+  const isAboutSession = !meta?.requestSideEffectWithoutSignInDialog && !reauthenticationExemptTypes.has(type);
+  if (isSignedOut && isAboutSession && !isSigningIn()) {
     dispatch(showGlobalDialog('invalidSessionReauthenticationDialog'));
   } else if (
     status === 403 &&
@@ -53,7 +63,7 @@ function tellOfFailure(action: FailureAction, dispatch: Dispatch, getState: GetS
   ) {
     const isUser = selectAccessTokenIsUser(getState());
     dispatch(showGlobalDialog(isUser ? 'exchangeConnectionsFoundUserDialog' : 'exchangeConnectionsFoundDeviceDialog'));
-  } else if (shouldShowDefaultErrorBanner(status, type)) {
+  } else if (!meta?.requestSideEffectWithoutBanner && shouldShowDefaultErrorBanner(status, type)) {
     showVLErrorBanner({ action });
   }
 }

@@ -1,4 +1,5 @@
 import { selectUser } from '../../core/auth/selectors.ts';
+import { isRefusal } from '../../core/requests/outcome.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { normalizeIsoDate } from '../../markets/dates.ts';
@@ -7,7 +8,6 @@ import { selectCoinWatchByCoinIdThunk } from '../../track/coinWatches/selectors.
 import { getPortfolios } from '../../track/portfolios/actions.ts';
 import { selectPortfolioIds } from '../../track/portfolios/selectors.ts';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
-import { isRefusal } from '../isRefusal.ts';
 import { createPoll } from '../polls/actions.ts';
 import { getSignalTeamSignals } from '../signals/actions.ts';
 import { selectSignalFeedByTeamIdThunk } from '../signals/selectors.ts';

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { getOutcome } from '../../core/requests/outcome.ts';
 import type { Dispatch, FailureAction, ResultAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { appEvents } from '../../shell/open/events.ts';
@@ -28,7 +29,6 @@ export interface TransactionRequests {
   remove: (leave: () => void) => void;
 }
 
-const hasNoAnswer = ({ payload }: FailureAction) => payload.name === 'RequestError';
 const isGone = ({ payload }: FailureAction) => payload.name === 'ApiError' && payload.status === 404;
 
 const reload = (dispatch: Dispatch) => {
@@ -86,7 +86,7 @@ export function useTransactionRequests({ coinId, transactionId }: Options): Tran
       if (stored) return dispatch(updateTransaction({ ...fields, portfolioId, transactionId: stored.id }));
     }
     const outcome = await dispatch(addTransaction({ ...fields, portfolioId }));
-    unanswered.current = outcome.error && hasNoAnswer(outcome) ? fields : undefined;
+    unanswered.current = getOutcome(outcome) === 'unknown' ? fields : undefined;
     return outcome;
   };
 
