@@ -26,3 +26,9 @@ export const dismissKeyboard = () => {
   const { activeElement } = document;
   if (activeElement instanceof HTMLElement && isTyped(activeElement)) activeElement.blur();
 };
+
+// A browser makes room for its keyboard by itself.
+export const getKeyboardTop = (): number | undefined => undefined;
+export const onKeyboardMove =
+  (_listener: (top: number | undefined) => void): (() => void) =>
+  () => {};

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { bottomBarHeight } from '../../track/transactionForm/layout.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { VRKeyboardAvoidingView } from '../../ui/utils/VRKeyboardAvoidingView.tsx';
 
 interface Props {
   /** What the alert does, ended by the inputs below it. */
@@ -18,21 +19,24 @@ interface Props {
 export function AlertSection({ sentence, inputs, children }: Props) {
   const { text2 } = useThemeColors();
   return (
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardDismissMode="interactive"
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={styles.content}
-    >
-      <View style={styles.top}>
-        <VLText textStyle="p" color={text2}>
-          {sentence}
-        </VLText>
-        {inputs}
-      </View>
-      {children}
-    </ScrollView>
+    // Lists of iPhones make room for the keyboard by themselves.
+    <VRKeyboardAvoidingView enabled={Platform.OS === 'android'}>
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardDismissMode="interactive"
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.top}>
+          <VLText textStyle="p" color={text2}>
+            {sentence}
+          </VLText>
+          {inputs}
+        </View>
+        {children}
+      </ScrollView>
+    </VRKeyboardAvoidingView>
   );
 }
 

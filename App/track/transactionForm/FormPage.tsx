@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { edge, space } from '../../ui/theme/space.ts';
+import { VRKeyboardAvoidingView } from '../../ui/utils/VRKeyboardAvoidingView.tsx';
 import { TransactionNoteInput } from '../transactionInputs/TransactionNoteInput.tsx';
 import { DATE_TIME_MODES } from './dates.ts';
 import { SelectDateTime } from './SelectDateTime.tsx';
@@ -35,7 +36,8 @@ export function FormPage({ values, onChange, banner, children, moreOptions, butt
   };
 
   return (
-    <View style={styles.page}>
+    // Lists of iPhones make room for the keyboard by themselves, and there it covers the buttons.
+    <VRKeyboardAvoidingView enabled={Platform.OS === 'android'} style={styles.page}>
       <ScrollView
         ref={list}
         automaticallyAdjustContentInsets={false}
@@ -65,7 +67,7 @@ export function FormPage({ values, onChange, banner, children, moreOptions, butt
         </View>
       </ScrollView>
       {buttons}
-    </View>
+    </VRKeyboardAvoidingView>
   );
 }
 

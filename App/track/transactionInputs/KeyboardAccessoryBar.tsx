@@ -1,7 +1,8 @@
 import { type ComponentProps, use, useLayoutEffect, useRef, useState } from 'react';
-import { Keyboard, Platform, StyleSheet, View, type ViewInstance } from 'react-native';
-import { useKeyboardVisible } from '../../device/keyboard';
+import { Platform, StyleSheet, View, type ViewInstance } from 'react-native';
+import { getKeyboardTop, useKeyboardVisible } from '../../device/keyboard';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { measureCovered } from '../../ui/utils/measureCovered.ts';
 import { KeyboardAccessoryContext } from './KeyboardAccessoryContext.ts';
 import { accessoryHeight } from './phoneHeight.ts';
 
@@ -23,12 +24,7 @@ export function KeyboardAccessoryBar({ buttonsHeight = 0 }: Props) {
   const screen = useRef<ViewInstance>(null);
   const [covered, setCovered] = useState(0);
 
-  // Some phones make the window smaller for the keyboard, others lay it over the window.
-  const measure = () => {
-    const keyboard = Platform.OS === 'web' ? undefined : Keyboard.metrics();
-    if (!keyboard) return;
-    screen.current?.measureInWindow((_x, y, _width, height) => setCovered(Math.max(0, y + height - keyboard.screenY)));
-  };
+  const measure = () => measureCovered(screen.current, getKeyboardTop(), setCovered);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another field may bring another keyboard.
   useLayoutEffect(measure, [isKeyboardUp, component]);
 
