@@ -24,7 +24,7 @@ import {
   selectUserDefaultFiat,
 } from '../core/tovraUser/selectors.ts';
 import { useAppState } from '../device/appState.ts';
-import { setScreenHidden } from '../device/secureScreen.ts';
+import { useHiddenScreen } from '../device/secureScreen.ts';
 import { getDagStatus } from '../kyc/actions.ts';
 import { selectVellarinPoints } from '../rewards/rewards/selectors.ts';
 import { useRewardTier } from '../rewards/useRewardTier.ts';
@@ -92,8 +92,7 @@ export function useIncrementAppOpens() {
 
 /** Who locks the app wants no picture of it in the app switcher either. */
 export function useSecureFlag() {
-  const isLockOn = useAppSelector(selectPasscodeEnabled);
-  useEffect(() => setScreenHidden(isLockOn), [isLockOn]);
+  useHiddenScreen(useAppSelector(selectPasscodeEnabled));
 }
 
 export function useSetUserProfile() {
