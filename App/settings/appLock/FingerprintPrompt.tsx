@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { stopRecognising } from '../../device/biometrics.ts';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
+import { Fingerprint } from '../../images/Fingerprint.tsx';
 import { appEvents } from '../../shell/open/events.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
@@ -11,7 +12,6 @@ import { TopLayer } from '../../ui/modals/TopLayer';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { Fingerprint } from './Fingerprint.tsx';
 
 interface Prompt {
   title: string;
@@ -61,7 +61,7 @@ export function FingerprintPrompt() {
   return (
     <TopLayer>
       <PromptModalContainer label={title} visible>
-        {hasFailed ? <ErrorIcon /> : <Fingerprint color={foreground} />}
+        {hasFailed ? <ErrorIcon /> : <Fingerprint />}
         <VLText role="heading" textStyle="H4" color={foreground} textAlign="center" style={styles.title}>
           {title}
         </VLText>
