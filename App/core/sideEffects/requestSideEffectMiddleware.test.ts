@@ -78,7 +78,8 @@ it.each<[string, Action, string[], RootState?]>([
     ['partiallyAuthenticatedDialog'],
     awaitingSecondFactor,
   ],
-  ['the second factor itself', failure('tovraUser/LOGIN_WITH_TOVRA_MFA_FAILURE', 400), [], awaitingSecondFactor],
+  ['a wrong code', failure('tovraUser/LOGIN_WITH_TOVRA_MFA_FAILURE', 400), [BANNER], awaitingSecondFactor],
+  ['another try with the password', failure('auth/AUTH_LOGIN_FAILURE', 400), [], awaitingSecondFactor],
   [
     'a new bank account',
     { type: 'tovraWallets/CREATE_CIRCLE_ACH_ACCOUNT_SUCCESS', payload: { result: {} } },

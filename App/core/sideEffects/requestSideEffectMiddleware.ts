@@ -44,9 +44,9 @@ function tellOfFailure(action: FailureAction, dispatch: Dispatch, getState: GetS
     response?: { error?: unknown };
   };
 
-  if (selectIsUserPartiallyAuthenticated(getState())) {
-    if (type !== tovraUserTypes.LOGIN_WITH_TOVRA_MFA_FAILURE && type !== authTypes.AUTH_LOGIN_FAILURE)
-      dispatch(showGlobalDialog('partiallyAuthenticatedDialog'));
+  const isSignIn = type === tovraUserTypes.LOGIN_WITH_TOVRA_MFA_FAILURE || type === authTypes.AUTH_LOGIN_FAILURE;
+  if (!isSignIn && selectIsUserPartiallyAuthenticated(getState())) {
+    dispatch(showGlobalDialog('partiallyAuthenticatedDialog'));
     return;
   }
   if (type === authTypes.AUTH_LOGIN_WITH_TFA_FAILURE) return;
