@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
+import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
-import { selectIsUserTovraAuthenticated } from '../core/tovraUser/selectors.ts';
 import { useAppState } from '../device/appState.ts';
 import { loadWireInfo, resetWireInfo } from './wire/actions.ts';
 
@@ -8,11 +8,11 @@ import { loadWireInfo, resetWireInfo } from './wire/actions.ts';
 export function useUpdateWireInfo() {
   const dispatch = useAppDispatch();
   const isActive = useAppState() === 'active';
-  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const session = useAppSelector(selectSignedInExchangeSession);
 
   useEffect(() => {
     if (!isActive) return;
-    if (isSignedIn) dispatch(loadWireInfo());
-    else dispatch(resetWireInfo());
-  }, [dispatch, isActive, isSignedIn]);
+    if (session === null) dispatch(resetWireInfo());
+    else dispatch(loadWireInfo());
+  }, [dispatch, isActive, session]);
 }

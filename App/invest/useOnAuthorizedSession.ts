@@ -1,5 +1,6 @@
 import { type EffectCallback, useEffect } from 'react';
 import { selectParsedAccessToken } from '../core/auth/selectors.ts';
+import { selectTrackerSession } from '../core/sessions/sessions.ts';
 import { useAppSelector } from '../core/store/hooks.ts';
 import type { RootState } from '../core/store/rootReducer.ts';
 
@@ -13,6 +14,9 @@ export function selectAuthorizedSession(state: RootState): 'device' | 'passed' |
 
 /** Runs once the session may load data, and again when it becomes another one or the callback changes. */
 export function useOnAuthorizedSession(callback: EffectCallback) {
-  const session = useAppSelector(selectAuthorizedSession);
+  const session = useAppSelector((state) => {
+    const kind = selectAuthorizedSession(state);
+    return kind && `${kind} ${selectTrackerSession(state)}`;
+  });
   useEffect(() => (session ? callback() : undefined), [session, callback]);
 }

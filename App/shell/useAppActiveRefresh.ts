@@ -2,13 +2,10 @@ import { useEffect, useState } from 'react';
 import { getUser } from '../core/auth/actions.ts';
 import { regionCheck } from '../core/region/actions.ts';
 import type { Thunk } from '../core/requests/types.ts';
+import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
-import {
-  selectAccessTokenHasUserRole,
-  selectIsUserPartiallyAuthenticated,
-  selectIsUserTovraAuthenticated,
-} from '../core/tovraUser/selectors.ts';
+import { selectAccessTokenHasUserRole, selectIsUserPartiallyAuthenticated } from '../core/tovraUser/selectors.ts';
 import { useAppState } from '../device/appState.ts';
 import { getUserKycFields } from '../kyc/actions.ts';
 import { getUnreadSignalCount } from '../news/signals/actions.ts';
@@ -17,7 +14,7 @@ import { getVellarinPoints } from '../rewards/rewards/actions.ts';
 import { getUserYieldSettings } from '../rewards/yield/actions.ts';
 import { resyncConnection } from '../track/connections/actions.ts';
 import { selectAllExchangeIntegrations } from '../track/connections/selectors.ts';
-import { getPayPalEnabled } from '../wallet/wallets/actions.ts';
+import { getPayPalEnabled } from '../wallet/rails/paypal.ts';
 import { getRemoteConfig } from './getRemoteConfig.ts';
 
 const HOUR = 3_600_000;
@@ -63,15 +60,15 @@ export function useAppActiveRefresh() {
 export function useRefreshTovraUserOnActive() {
   const dispatch = useAppDispatch();
   const isActive = useAppState() === 'active';
-  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const session = useAppSelector(selectSignedInExchangeSession);
 
   useEffect(() => {
     if (!isActive) return;
     dispatch(getLoginStatus());
-    if (!isSignedIn) return;
+    if (session === null) return;
     dispatch(getUserKycFields());
     dispatch(getCanChangeReferrer());
     dispatch(getVellarinPoints());
     dispatch(getUserYieldSettings());
-  }, [dispatch, isActive, isSignedIn]);
+  }, [dispatch, isActive, session]);
 }

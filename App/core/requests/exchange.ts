@@ -22,6 +22,7 @@ import {
   hasChangedHands,
   hasLeft,
   selectExchangeTokenHolder,
+  startsSession,
   type TokenHolder,
 } from './tokenHolder.ts';
 import {
@@ -136,8 +137,10 @@ export function createTovraRSAA<Answer = unknown>({
   ...others
 }: TovraRequestOptions): RequestAction<Answer> {
   let sentBy: TokenHolder | undefined;
-  const hasEnded = (state: RootState) => hasChangedHands(sentBy, selectExchangeTokenHolder(state));
-  const isTooLate = (state: RootState) => !isSignOut && hasLeft(sentBy, selectExchangeTokenHolder(state));
+  const isNewSession = startsSession(success);
+  const hasEnded = (state: RootState) => !isNewSession && hasChangedHands(sentBy, selectExchangeTokenHolder(state));
+  const isTooLate = (state: RootState) =>
+    !isNewSession && !isSignOut && hasLeft(sentBy, selectExchangeTokenHolder(state));
   const regionOf = (state: RootState) => givenRegion ?? selectTovraRegion(state);
   return {
     [RSAA]: {

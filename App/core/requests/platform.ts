@@ -16,6 +16,7 @@ import {
   hasChangedHands,
   hasLeft,
   selectTokenHolder,
+  startsSession,
   type TokenHolder,
 } from './tokenHolder.ts';
 import {
@@ -128,6 +129,8 @@ export function createPlatformRSAA<Answer = unknown>({
   let sentBy: TokenHolder | undefined;
   const hasEnded = (state: RootState) => hasChangedHands(sentBy, selectTokenHolder(state));
   const isTooLate = bringsDeviceToken ? hasEnded : (state: RootState) => hasLeft(sentBy, selectTokenHolder(state));
+  // A sign-in brings a session of its own, whatever has become of the one before.
+  const unlessNew = (test: typeof hasEnded) => (startsSession(success) ? () => false : test);
   const hasBody = body !== undefined && body !== null;
   return {
     [RSAA]: {
@@ -150,8 +153,8 @@ export function createPlatformRSAA<Answer = unknown>({
       },
       types: [
         augmentRSAARequestType(request),
-        withoutForeignToken(augmentRSAASuccessType(dropOutdated(success, isTooLate)), hasEnded),
-        forgiveOutdated(augmentRSAAFailureType(failure), hasEnded),
+        withoutForeignToken(augmentRSAASuccessType(dropOutdated(success, unlessNew(isTooLate))), hasEnded),
+        forgiveOutdated(augmentRSAAFailureType(failure), unlessNew(hasEnded)),
       ],
       fetch: createSafeFetch(fetch),
     },

@@ -1,32 +1,37 @@
-import { selectAccessTokenIsUser, selectUser } from '../auth/selectors.ts';
+import { selectAccessTokenIsUser } from '../auth/selectors.ts';
+import { selectExchangeSession, selectTrackerSession } from '../sessions/sessions.ts';
+import { signIns } from '../sessions/signIns.ts';
 import type { RootState } from '../store/rootReducer.ts';
-import { selectTovraAccessToken, selectTovraUser } from '../tovraUser/selectors.ts';
+import { selectTovraAccessToken } from '../tovraUser/selectors.ts';
 import { asDescriptor, part, readJson } from './executor.ts';
 import type { RequestAction, TypeDescriptor } from './types.ts';
 
-/** Whom a token stands for: the device alone, or a user, whose id may not be known yet. */
+/** Whom a token stands for: the device alone or a user, in the how-manieth session. */
 export interface TokenHolder {
   isUser: boolean;
-  id: string | undefined;
+  session: number;
 }
 
-export const selectTokenHolder = (state: RootState): TokenHolder => {
-  const isUser = selectAccessTokenIsUser(state);
-  return { isUser, id: isUser ? selectUser(state)?.id : undefined };
-};
+export const selectTokenHolder = (state: RootState): TokenHolder => ({
+  isUser: selectAccessTokenIsUser(state),
+  session: selectTrackerSession(state),
+});
 
 export const selectExchangeTokenHolder = (state: RootState): TokenHolder => ({
   isUser: !!selectTovraAccessToken(state),
-  id: selectTovraUser(state)?.mid,
+  session: selectExchangeSession(state),
 });
 
 /** Whether somebody signed in or out since. */
 export const hasChangedHands = (before: TokenHolder | undefined, now: TokenHolder): boolean =>
-  !!before && (before.isUser !== now.isUser || (!!before.id && !!now.id && before.id !== now.id));
+  !!before && (before.session !== now.session || before.isUser !== now.isUser);
 
-/** Whether the user who asked has signed out since. */
+/** Whether the user who asked has signed out since. What was asked for while nobody was signed in still counts. */
 export const hasLeft = (before: TokenHolder | undefined, now: TokenHolder): boolean =>
   !!before?.isUser && hasChangedHands(before, now);
+
+/** The answer brings a session of its own, whatever has become of the one before. */
+export const startsSession = (success: TypeDescriptor) => signIns.has(asDescriptor(success).type);
 
 const OUTDATED = 'The answer belongs to a session that has ended';
 

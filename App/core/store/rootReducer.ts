@@ -46,6 +46,8 @@ import { reducer as promo } from '../promo/reducer.ts';
 import { reducer as region } from '../region/reducer.ts';
 import { reducer as firebase } from '../remoteConfig/reducer.ts';
 import type { Action } from '../requests/types.ts';
+import { countSessions, reducer as sessions } from '../sessions/sessions.ts';
+import { signIns } from '../sessions/signIns.ts';
 import { reducer as settings } from '../settings/reducer.ts';
 import { reducer as subaccounts } from '../subaccounts/reducer.ts';
 import { reducer as tovraUser } from '../tovraUser/reducer.ts';
@@ -68,6 +70,7 @@ const combined = combineReducers({
   persistedForms,
   promo,
   region,
+  sessions,
   subaccounts,
 
   // shell
@@ -138,6 +141,93 @@ const combined = combineReducers({
 export type RootState = ReturnType<typeof combined>;
 
 /**
+ * Whose data each slice holds. "everybody": the phone's, or what anybody may see. "person": it starts anew when somebody
+ * signs in, so that nobody sees or uses what was another's. "own": its reducer decides.
+ */
+const owners = {
+  // core
+  auth: 'own',
+  config: 'everybody',
+  health: 'everybody',
+  settings: 'everybody',
+  appSettings: 'everybody',
+  errs: 'everybody',
+  firebase: 'everybody',
+  tovraAccountMerge: 'person',
+  tovraUser: 'own',
+  globalDialogs: 'everybody',
+  // Codes from links wait in these two for a sign-in.
+  onboarding: 'everybody',
+  promo: 'everybody',
+  persistedForms: 'person',
+  region: 'everybody',
+  sessions: 'everybody',
+  subaccounts: 'person',
+
+  // shell
+  navigation: 'everybody',
+
+  // markets
+  burps: 'everybody',
+  candles: 'everybody',
+  coins: 'everybody',
+  coinSearch: 'everybody',
+  exchanges: 'everybody',
+  orderbooks: 'everybody',
+  prices: 'everybody',
+
+  // track. What a phone has gathered without an account goes by `clearUserData`, and connections never by themselves.
+  coinWatches: 'own',
+  exchangeIntegrations: 'own',
+  portfolios: 'own',
+  trading: 'person',
+
+  // coin
+  alerts: 'own',
+
+  // news
+  contact: 'everybody',
+  featuredContent: 'everybody',
+  metrics: 'own',
+  news: 'everybody',
+  polls: 'everybody',
+  signals: 'own',
+  signalTeams: 'own',
+
+  // wallet
+  tovraPrices: 'everybody',
+  tovraWallets: 'person',
+
+  // invest
+  tovraCoins: 'everybody',
+  tovraMarkets: 'everybody',
+  tovraQuotes: 'person',
+  recurringBuys: 'person',
+
+  // deposit
+  wire: 'person',
+
+  // nft
+  nft: 'person',
+
+  // rewards
+  waitlist: 'person',
+  rewards: 'person',
+  yield: 'person',
+  yieldSummary: 'person',
+
+  // settings
+  documents: 'person',
+  tovraSupport: 'person',
+} as const satisfies Record<keyof RootState, 'everybody' | 'person' | 'own'>;
+
+const personal = (Object.keys(owners) as (keyof RootState)[]).filter((slice) => owners[slice] === 'person');
+
+/** An absent slice takes its first value. */
+const forgetPerson = (state: RootState) =>
+  ({ ...state, ...Object.fromEntries(personal.map((slice) => [slice, undefined])) }) as RootState;
+
+/**
  * Stored fields are laid over each slice, so that fields added since keep their first value. A slice whose reducer took
  * the stored state up by itself keeps what it made of it.
  */
@@ -150,8 +240,9 @@ function takeUpStored(before: RootState | undefined, after: RootState, stored: P
 }
 
 export const rootReducer = (state: RootState | undefined, action: Action): RootState => {
-  const next = combined(state, action);
-  if (action.type !== REHYDRATE || !action.payload) return next;
+  const next = combined(state && signIns.has(action.type) ? forgetPerson(state) : state, action);
+  if (action.type !== REHYDRATE) return state ? countSessions(state, next, action) : next;
+  if (!action.payload) return next;
   return takeUpStored(
     state,
     next,

@@ -23,10 +23,10 @@ test.each<[string, Partial<State>, { type: string; payload?: object; meta?: obje
     { ...signedIn, user: { ...user, kycLevel: 2 } },
   ],
   [
-    'a tracker sign-in without an exchange account changes nothing',
-    signedIn,
+    'a tracker sign-in without an exchange account ends the session of whoever was here',
+    { ...signedIn, country: 'DE' },
     { type: authTypes.AUTH_LOGIN_SUCCESS, payload: { twoFactorType: 'AUTHENTICATOR' } },
-    signedIn,
+    { country: 'DE' },
   ],
   [
     'a tracker sign-in brings the linked account',

@@ -113,8 +113,11 @@ const renewToken =
 
 const keepLocked: Handler = (state, { payload }) => ({ ...state, swipeCardLockedStatus: !!payload?.result?.locked });
 
+/** Before a sign-in's answer is taken up: of whoever was here before, only where the phone is stays. */
+const startAnew = ({ region, country, state }: State): State => ({ ...initialState, region, country, state });
+
 const keepSso: Handler = (state, { payload }) => ({
-  ...state,
+  ...startAnew(state),
   ssoAccessToken: payload?.result?.token ?? null,
   captchaSubstitute: payload?.result?.captchaSubstitute ?? null,
 });
@@ -140,30 +143,28 @@ function keepLoginStatus(state: State, status: LoginStatus): State {
 }
 
 export const reducer = createReducer<State>(initialState, {
-  [authTypes.AUTH_LOGIN_SUCCESS]: (state, { payload }) =>
-    payload?.tovraToken
-      ? {
-          ...state,
-          tovraAccessToken: payload.tovraToken,
-          mfaRequired: payload.twoFactorRequired ?? null,
-          mfa: mfaByTrackerType[payload.twoFactorType] ?? null,
-        }
-      : state,
+  [authTypes.AUTH_LOGIN_SUCCESS]: (state, { payload }) => ({
+    ...startAnew(state),
+    ...(payload?.tovraToken && {
+      tovraAccessToken: payload.tovraToken,
+      mfaRequired: payload.twoFactorRequired ?? null,
+      mfa: mfaByTrackerType[payload.twoFactorType] ?? null,
+    }),
+  }),
   [types.CREATE_USER_SUCCESS]: (state, { payload, meta }) => ({
-    ...state,
+    ...startAnew(state),
     captchaSubstitute: payload?.result?.captchaSubstitute ?? null,
     tovraAccessToken: payload?.result?.token ?? null,
     region: meta?.region ?? state.region,
-    user: payload?.result?.user ?? state.user,
+    user: payload?.result?.user ?? null,
   }),
   [types.LOGIN_WITH_TOVRA_SUCCESS]: (state, { payload, meta }) => ({
-    ...state,
+    ...startAnew(state),
     captchaSubstitute: payload?.result?.captchaSubstitute ?? null,
     tovraAccessToken: payload?.result?.token ?? null,
     mfa: payload?.result?.mfaMethod ?? null,
     mfaRequired: payload?.result?.mfaRequired ?? null,
     region: meta?.region ?? state.region,
-    supportAccessToken: null,
   }),
   [types.LOGIN_WITH_TOVRA_MFA_SUCCESS]: (state, { payload }) => ({
     ...state,
