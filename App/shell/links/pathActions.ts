@@ -44,11 +44,11 @@ import { appEvents } from '../open/events.ts';
 import { decode, type Pairs } from '../open/linkRewrite.ts';
 import { isRouteOpen, mainNav } from '../open/mainNav.ts';
 import type { RootRouteName } from '../open/routes.ts';
+import { resetNavigationwithoutRoute } from '../open/withoutRoute.ts';
 import { dispatchActionWithRetryOnNetworkFail } from './dispatchActionWithRetryOnNetworkFail.ts';
 import { isOwnLink } from './isOwnLink.ts';
 import { referralDeepLinkGetStateFromPath } from './referralLink.ts';
 import { whenNavigatorReady } from './whenNavigatorReady.ts';
-import { resetNavigationwithoutRoute } from './withoutRoute.ts';
 
 export interface LinkContext {
   /** Decoded once. No leading "/" behind a scheme, one behind a web site. */

@@ -3,10 +3,10 @@ import type { ComponentType } from 'react';
 import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { NavigatorWrapper } from '../open/NavigatorWrapper.tsx';
 import { type RootRouteName, type RootRoutes, rootRouteNames } from '../open/routes.ts';
+import { ScreenLayout } from '../open/ScreenLayout.tsx';
 import { HomeTabNavigator } from './HomeTabNavigator.tsx';
 import { PlaceholderScreen } from './PlaceholderScreen.tsx';
 import { cardRoutes, screens } from './routeTable.ts';
-import { ScreenLayout } from './ScreenLayout.tsx';
 
 const Stack = createNativeStackNavigator<RootRoutes>();
 

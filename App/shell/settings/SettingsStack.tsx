@@ -6,8 +6,8 @@ import { TrackSettings } from '../../track/portfolioSettings/TrackSettings.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { PlaceholderScreen } from '../navigation/PlaceholderScreen.tsx';
-import { ScreenLayout } from '../navigation/ScreenLayout.tsx';
 import { NavigatorWrapper } from '../open/NavigatorWrapper.tsx';
+import { ScreenLayout } from '../open/ScreenLayout.tsx';
 import { LanguagePage } from './LanguagePage.tsx';
 import { SettingsPage } from './SettingsPage.tsx';
 

@@ -1,4 +1,4 @@
-import { mainNavRef, type NavigationStateLike } from '../open/mainNav.ts';
+import { mainNavRef, type NavigationStateLike } from './mainNav.ts';
 
 /** The same places without any route of that name, wherever it lies. A navigator left with none goes with it. */
 export function withoutRoute<State extends NavigationStateLike>(state: State, name: string): State | undefined {
