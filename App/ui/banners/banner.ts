@@ -2,7 +2,7 @@ import type { FailureAction } from '../../core/requests/types.ts';
 import type { GlyphName } from '../icons/glyphs.ts';
 import { LocaleManager } from '../locale/LocaleManager.ts';
 import { createEvent } from '../utils/createEvent.ts';
-import { isApiError, isTovraError, isVLError, openErrorDetails } from './errors.ts';
+import { getServerText, isApiError, isTovraError, isVLError, openErrorDetails } from './errors.ts';
 
 export interface BannerParams {
   message: string;
@@ -35,8 +35,7 @@ function messageOf(action?: FailureAction): string {
   const isTheirs = (status >= 400 && status < 500) || (payload?.name === 'XHRError' && status === 0);
   if (!action || !isTheirs || !isApiError(action) || !(isTovraError(action) || isVLError(action)))
     return t('somethingWentWrongAlert.pleaseTryAgain');
-  const response = payload && 'response' in payload ? (payload.response as { error?: string; message?: string }) : null;
-  const error = response?.error || response?.message;
+  const error = getServerText(action);
   return error ? t('tapForMoreInfo', { error }) : t('somethingWentWrongAlert.tapForMoreInfo');
 }
 

@@ -34,6 +34,12 @@ test.each([
     failure(webSite, apiError(400, { message: 'Wrong code' })),
     'Wrong code\nTap for more info.',
   ],
+  [
+    'one that an upload wraps once more',
+    failure(exchange, { name: 'XHRError', status: 400, response: { error: '{"success":false,"error":"Too large"}' } }),
+    'Too large\nTap for more info.',
+  ],
+  ['JSON that says nothing', failure(exchange, apiError(400, { error: '{"code":7}' })), tapForMore],
   ['a refusal without words', failure(exchange, apiError(422)), tapForMore],
   ['the platform keeps its reasons', failure(platform, apiError(404, { error: 'Coin is gone' })), pleaseTryAgain],
   [

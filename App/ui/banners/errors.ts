@@ -28,15 +28,29 @@ export const isTovraError = (action: FailureAction) =>
 /** The tracker's web site; the platform has an address of its own and does not count. */
 export const isVLError = (action: FailureAction) => isBelow(environment.dotComUrl, action.meta?.request?.endpoint);
 
+/** A server that repeats another one's answer, and every upload, tells JSON inside of JSON. */
+function findText(told: unknown): string | undefined {
+  if (typeof told === 'object' && told !== null) {
+    const { error, message } = told as { error?: unknown; message?: unknown };
+    return findText(error) || findText(message);
+  }
+  if (typeof told !== 'string') return undefined;
+  if (!told.trimStart().startsWith('{')) return told;
+  try {
+    return findText(JSON.parse(told));
+  } catch {
+    return told;
+  }
+}
+
+/** Why the server refused, in its own words. */
+export const getServerText = (action: FailureAction) => findText(read(action).response);
+
 type Details = [title: string, code: string | undefined, ...more: (string | undefined)[]];
 
 function titleAndCode(action: FailureAction): [string, string | undefined] {
-  const { name, status, message, response } = read(action);
-  const title =
-    response?.error ||
-    response?.message ||
-    message ||
-    LocaleManager.singleton.t('somethingWentWrongAlert.unknownError');
+  const { name, status, message } = read(action);
+  const title = getServerText(action) || message || LocaleManager.singleton.t('somethingWentWrongAlert.unknownError');
   return [title, status ? String(status) : name];
 }
 
