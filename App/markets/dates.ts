@@ -1,6 +1,6 @@
-/** Completes a date-and-time text to its full UTC form. Server times are UTC, also without the "Z". */
+/** Completes a date-and-time text to its full UTC form. Server times are UTC unless they name a zone. */
 export function normalizeIsoDate<Text extends string | null | undefined>(date: Text): Text | string {
-  if (!date || date.endsWith('Z')) return date;
+  if (!date || /(Z|T.*[+-]\d\d(:?\d\d)?)$/.test(date)) return date;
   const [day, time] = date.split('T');
   const pieces = time ? time.split(':') : [];
   while (pieces.length < 2) pieces.push('00');
