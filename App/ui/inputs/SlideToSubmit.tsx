@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -9,11 +9,10 @@ import { useLocale } from '../locale/context.ts';
 import { VLText } from '../text/VLText.tsx';
 import { isSmall } from '../theme/screen.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
-import { useAsyncCallbackWithLock } from '../utils/useAsyncCallbackWithLock.ts';
 import { useLayout } from '../utils/useLayout.ts';
 
 interface Props {
-  /** The knob stays at the end only for `true`. */
+  /** After `true` the knob stays at the end, and nothing more is taken: a second slide would pay again. */
   onSubmit: () => unknown;
   disabled?: boolean;
   sliderTextTranslationKey?: string;
@@ -35,23 +34,33 @@ export function SlideToSubmit({
   const [layout, onLayout] = useLayout();
   const width = layout?.width ?? 0;
   const distance = useSharedValue(0);
-  const [isSubmitting, setIsSubmitting] = useState(false);
+  const [isTaken, setIsTaken] = useState(false);
+  const isLocked = useRef(false);
   useNarrowBackSwipe();
 
-  const submit = useAsyncCallbackWithLock(async () => {
-    setIsSubmitting(true);
+  const submit = async () => {
+    if (isLocked.current) return;
+    isLocked.current = true;
+    setIsTaken(true);
+    distance.set(width);
     let isDone = false;
     try {
       isDone = (await onSubmit()) === true;
     } catch {
       // The caller tells the user; here it counts like any result that is not true.
     }
-    setIsSubmitting(false);
-    if (!isDone) distance.set(withTiming(0, back));
-  });
+    if (isDone) return;
+    isLocked.current = false;
+    setIsTaken(false);
+    distance.set(withTiming(0, back));
+  };
+  const isOff = disabled || isTaken;
+  const confirm = () => {
+    if (!disabled) void submit();
+  };
 
   const pan = usePanGesture({
-    enabled: !disabled && !isSubmitting && width > 0,
+    enabled: !isOff && width > 0,
     minDistance: 0,
     shouldCancelWhenOutside: false,
     onUpdate: ({ translationX }) => {
@@ -91,10 +100,10 @@ export function SlideToSubmit({
           accessible
           role="button"
           aria-label={t(sliderTextTranslationKey)}
-          aria-busy={isSubmitting}
-          aria-disabled={disabled}
+          aria-disabled={isOff}
           accessibilityActions={[{ name: 'activate' }]}
-          onAccessibilityAction={() => !disabled && submit()}
+          onAccessibilityAction={confirm}
+          {...(Platform.OS === 'web' && inBrowsers(confirm))}
           style={[styles.knob, { backgroundColor: variant === 'primary' ? colors.up : colors.down }, knob]}
         >
           <View style={styles.arrow}>
@@ -105,6 +114,20 @@ export function SlideToSubmit({
     </View>
   );
 }
+
+/**
+ * Enter, Space and screen readers click without a pointer. A mouse's own click, or the end of a drag, confirms nothing;
+ * neither does a key still held from the page before.
+ */
+const inBrowsers = (confirm: () => void) =>
+  ({
+    onClick: ({ detail, buttons }: MouseEvent) => {
+      if (detail === 0 || buttons === 1) confirm();
+    },
+    onKeyDown: (event: KeyboardEvent) => {
+      if (event.repeat) event.preventDefault();
+    },
+  }) as object as ComponentProps<typeof View>;
 
 /** Or sliding the knob would pull the page back. */
 function useNarrowBackSwipe() {

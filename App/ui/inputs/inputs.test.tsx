@@ -9,6 +9,9 @@ import { PasswordInput } from './PasswordInput.tsx';
 import { examinePassword } from './password.ts';
 import { getDialingCode, isValidCountryTelCode } from './phoneNumber.ts';
 import { SearchBar } from './SearchBar.tsx';
+import { SlideToSubmit } from './SlideToSubmit.tsx';
+
+vi.mock('@react-navigation/native', () => ({ useNavigation: () => ({ setOptions: () => {} }) }));
 
 const store = createStore(() => ({ settings: { theme: 'night' } }));
 
@@ -103,4 +106,21 @@ it('a cancelled search is cleared, unless it is to be kept', () => {
   expect(onChangeText).toHaveBeenCalledWith('');
   expect(onCancel).toHaveBeenCalledTimes(2);
   expect(screen.queryByText('Cancel')).toBeNull();
+});
+
+it('a slide can be confirmed without a pointer, again after a failure, and never again after a success', async () => {
+  const onSubmit = vi.fn().mockRejectedValueOnce(new Error('Refused')).mockResolvedValue(true);
+  render(
+    <Provider store={store}>
+      <SlideToSubmit onSubmit={onSubmit} />
+    </Provider>,
+  );
+  const click = (detail = 0) =>
+    act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Slide To Submit' }), { detail }));
+  await click(1);
+  expect(onSubmit).not.toHaveBeenCalled();
+  await click();
+  await click();
+  await click();
+  expect(onSubmit).toHaveBeenCalledTimes(2);
 });
