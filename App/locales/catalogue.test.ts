@@ -5,6 +5,28 @@ import en from './en.json';
 import enLegacy from './en.legacy.json';
 
 const read = (file: string): Catalogue => JSON.parse(readFileSync(file, 'utf8'));
+const languageOf = (file: string) => file.replace(/.*\/|\..*/g, '');
+/**
+ * Still being written; English fills the gaps. A language that leaves this list has every text that Spanish has, so a
+ * new text comes to Spanish last.
+ */
+const unfinished = [
+  'fr',
+  'id',
+  'it',
+  'ja',
+  'ko',
+  'nl',
+  'pl',
+  'pt',
+  'ru',
+  'th',
+  'tl-PH',
+  'tr',
+  'uk',
+  'zh-Hans',
+  'zh-Hant',
+];
 const withoutBlanks = /(ja|th|zh-\w+)(\.legacy)?\.json$/;
 
 describe('the texts', () => {
@@ -16,6 +38,12 @@ describe('the texts', () => {
   it.skipIf(!translations.length).each(translations)('%s says what English says, with the same values', (file) => {
     const english = file.endsWith('.legacy.json') ? enLegacy : en;
     expect(faultsOfTranslation(english, read(file), { blanks: !withoutBlanks.test(file) })).toEqual([]);
+  });
+
+  it.each(translations.filter((file) => !unfinished.includes(languageOf(file))))('%s lacks nothing', (file) => {
+    const texts = read(file);
+    const spanish = read(file.endsWith('.legacy.json') ? 'App/locales/es.legacy.json' : 'App/locales/es.json');
+    expect(Object.keys(spanish).filter((key) => !(key in texts))).toEqual([]);
   });
 
   it('are there for every screen that names them', () => {

@@ -21,7 +21,7 @@ interface Props {
 export function CoinLowHighRow({ candleSizeMinutes, displayInFiat }: Props) {
   const { coinId, baseCoinId, exchangeId } = use(CoinViewContext);
   const { foreground, text2 } = useThemeColors();
-  const { deviceLocale, tLegacy } = useLocale();
+  const { appLanguage, tLegacy } = useLocale();
   const pair = { coinId, baseCoinId, exchangeId, displayInFiat, candleSizeMinutes };
   const displayCoin = useAppSelector((state) => selectFigureCoin(state, pair));
   const low = useAppSelector((state) => selectLow(state, pair));
@@ -30,7 +30,7 @@ export function CoinLowHighRow({ candleSizeMinutes, displayInFiat }: Props) {
   const drawFigure = (textKey: string, price: number | undefined) => (
     <View style={styles.figure}>
       <VLText textStyle="xs" color={text2}>
-        {tLegacy(textKey).toLocaleUpperCase(deviceLocale)}
+        {tLegacy(textKey).toLocaleUpperCase(appLanguage)}
       </VLText>
       <OldPrice
         textStyle="xs"

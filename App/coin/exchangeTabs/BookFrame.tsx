@@ -48,7 +48,7 @@ export function BookFrame({
 }: Props) {
   const { coinId, exchangeId } = use(CoinViewContext);
   const { text2 } = useThemeColors();
-  const { deviceLocale, tLegacy } = useLocale();
+  const { appLanguage, tLegacy } = useLocale();
   const coin = useAppSelector((state) => selectCoinByIdThunk(state)({ coinId }));
 
   const drawBody = () => {
@@ -79,7 +79,7 @@ export function BookFrame({
             adjustsFontSizeToFit
             style={{ flex }}
           >
-            {text.toLocaleUpperCase(deviceLocale)}
+            {text.toLocaleUpperCase(appLanguage)}
           </VLText>
         ))}
       </View>

@@ -10,11 +10,11 @@ interface Props {
 }
 
 export function HairlineTableHeader({ textKey = '', customText }: Props) {
-  const { deviceLocale, tLegacy } = useLocale();
+  const { appLanguage, tLegacy } = useLocale();
   const { text2 } = useThemeColors();
   return (
     <VLText textStyle="xs" color={text2} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7}>
-      {(customText ?? tLegacy(textKey)).toLocaleUpperCase(deviceLocale)}
+      {(customText ?? tLegacy(textKey)).toLocaleUpperCase(appLanguage)}
     </VLText>
   );
 }

@@ -16,8 +16,6 @@ interface Props<Key extends string, TimeFrame extends string> {
   portfolioChartMode?: boolean;
 }
 
-const itemWidth = 56;
-
 export function TimeFrameBar<Key extends string, TimeFrame extends string>({
   availableTimeFrames,
   timeFrameTranslationKeys,
@@ -28,15 +26,17 @@ export function TimeFrameBar<Key extends string, TimeFrame extends string>({
   const { background, foreground } = useThemeColors();
   const { tLegacy } = useLocale();
   const scroller = useRef<ScrollViewInstance>(null);
+  const barWidth = useRef(0);
+  const currentEnd = useRef(0);
   const isPlaced = useRef(false);
   const items = Object.entries(availableTimeFrames) as [Key, TimeFrame][];
 
   // Once: later on the user sees what was pressed.
-  const showCurrent = (width: number) => {
-    if (isPlaced.current) return;
+  const showCurrent = () => {
+    if (isPlaced.current || !barWidth.current || !currentEnd.current) return;
     isPlaced.current = true;
-    const end = (items.findIndex(([, timeFrame]) => timeFrame === currentTimeFrame) + 1) * itemWidth;
-    if (end > width) scroller.current?.scrollTo({ x: end - width, animated: false });
+    const beyond = currentEnd.current - barWidth.current;
+    if (beyond > 0) scroller.current?.scrollTo({ x: beyond, animated: false });
   };
 
   const [pill, ownText, otherText, otherOpacity] = portfolioChartMode
@@ -47,7 +47,10 @@ export function TimeFrameBar<Key extends string, TimeFrame extends string>({
       ref={scroller}
       horizontal
       showsHorizontalScrollIndicator={false}
-      onLayout={({ nativeEvent }) => showCurrent(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => {
+        barWidth.current = nativeEvent.layout.width;
+        showCurrent();
+      }}
       style={styles.bar}
     >
       {items.map(([key, timeFrame]) => {
@@ -59,6 +62,11 @@ export function TimeFrameBar<Key extends string, TimeFrame extends string>({
             aria-selected={isCurrent}
             hitSlop={{ top: 4, bottom: 4 }}
             onPress={() => !isCurrent && changeTimeFrame(timeFrame)}
+            onLayout={({ nativeEvent: { layout } }) => {
+              if (!isCurrent) return;
+              currentEnd.current = layout.x + layout.width;
+              showCurrent();
+            }}
             style={styles.item}
           >
             <View style={[styles.pill, isCurrent && { backgroundColor: pill }]}>
@@ -79,6 +87,14 @@ export function TimeFrameBar<Key extends string, TimeFrame extends string>({
 
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 1, marginVertical: 10 },
-  item: { width: itemWidth, height: 36, alignItems: 'center', justifyContent: 'center' },
-  pill: { width: 44, height: 30, alignItems: 'center', justifyContent: 'center', borderRadius: 30 },
+  // Some languages write whole words here: "1 settimana".
+  item: { minWidth: 56, height: 36, paddingHorizontal: 6, alignItems: 'center', justifyContent: 'center' },
+  pill: {
+    minWidth: 44,
+    height: 30,
+    paddingHorizontal: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 30,
+  },
 });

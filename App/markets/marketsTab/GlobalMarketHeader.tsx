@@ -78,7 +78,7 @@ interface ColumnProps {
 }
 
 function Column({ isFirst, label, price, previousPrice, displayCoin, onPress }: ColumnProps) {
-  const { deviceLocale } = useLocale();
+  const { appLanguage } = useLocale();
   const [styles, { text2 }] = useThemedStyles(createGlobalMarketStyles);
   const value = (
     <OldPrice
@@ -102,7 +102,7 @@ function Column({ isFirst, label, price, previousPrice, displayCoin, onPress }: 
         minimumFontScale={0.7}
         style={styles.label}
       >
-        {label.toLocaleUpperCase(deviceLocale)}
+        {label.toLocaleUpperCase(appLanguage)}
       </VLText>
       {onPress ? (
         <Touchable hitSlop={10} onPress={onPress} style={styles.value}>

@@ -50,7 +50,7 @@ export function MarketsSortHeader({ refreshData }: Props) {
 }
 
 function Label({ color, text }: { color: string; text: string }) {
-  const { deviceLocale } = useLocale();
+  const { appLanguage } = useLocale();
   return (
     <VLText
       textStyle="xsBold"
@@ -60,7 +60,7 @@ function Label({ color, text }: { color: string; text: string }) {
       minimumFontScale={0.7}
       style={styles.label}
     >
-      {text.toLocaleUpperCase(deviceLocale)}
+      {text.toLocaleUpperCase(appLanguage)}
     </VLText>
   );
 }

@@ -74,7 +74,7 @@ export function ExchangeConnectionRow({ integration }: { integration: ExchangeCo
       ? `${tLegacy('syncing')}...`
       : isFirstSync
         ? `${tLegacy('importing')}...`
-        : `${tLegacy('last_sync')}: ${formatDateTime(dateLastSynced, 'MMM DD, YYYY, hh:mm a').toLocaleUpperCase()}`;
+        : `${tLegacy('last_sync')}: ${formatDateTime(dateLastSynced, 'MMM DD, YYYY, hh:mm a').toLocaleUpperCase(appLanguage)}`;
 
   return (
     <View>

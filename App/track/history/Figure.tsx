@@ -27,7 +27,7 @@ interface Props {
 /** A labelled amount, two of which fill a line of an open row. */
 export function Figure({ labelKey, isRight = false, onPress, children }: Props) {
   const { text2 } = useThemeColors();
-  const { deviceLocale, tLegacy } = useLocale();
+  const { appLanguage, tLegacy } = useLocale();
   return (
     <Touchable
       role={onPress ? 'button' : undefined}
@@ -37,7 +37,7 @@ export function Figure({ labelKey, isRight = false, onPress, children }: Props) 
       style={[styles.cell, isRight && styles.right]}
     >
       <VLText textStyle="xs" color={text2} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7}>
-        {tLegacy(labelKey).toLocaleUpperCase(deviceLocale)}
+        {tLegacy(labelKey).toLocaleUpperCase(appLanguage)}
       </VLText>
       {children}
     </Touchable>

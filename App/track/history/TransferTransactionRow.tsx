@@ -17,7 +17,7 @@ const titleKeys = { in: 'transfer_in_to', out: 'transfer_out_to', '': 'transfer_
 /** A coin on its way from one place to another. */
 export function TransferTransactionRow({ coinId, transaction, navigation, onToggleExpand }: Props) {
   const { color7, foreground, text2 } = useThemeColors();
-  const { deviceLocale, tLegacy } = useLocale();
+  const { appLanguage, tLegacy } = useLocale();
   const {
     coin,
     dateTransacted,
@@ -51,7 +51,7 @@ export function TransferTransactionRow({ coinId, transaction, navigation, onTogg
       picture="Fee"
       title={
         <>
-          <VLText color={color7}>{`${tLegacy('fee').toLocaleUpperCase(deviceLocale)} `}</VLText>
+          <VLText color={color7}>{`${tLegacy('fee').toLocaleUpperCase(appLanguage)} `}</VLText>
           <VLText textStyle="xsBold" color={text2}>
             {tLegacy('via_transfer')}
           </VLText>

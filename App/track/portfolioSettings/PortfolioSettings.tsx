@@ -44,7 +44,7 @@ import { savePortfolio } from './savePortfolio.ts';
 
 function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: PortfolioSettingsParams) {
   const colors = useThemeColors();
-  const { tLegacy } = useLocale();
+  const { appLanguage, tLegacy } = useLocale();
   const dispatch = useAppDispatch();
   const navigation = useSettingsNavigation();
   const dismiss = useDismiss();
@@ -195,7 +195,7 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
                 rightArrow
                 title={tLegacy('exchange_accounts')}
                 selectedText={hasNoConnection ? tLegacy('add_connection') : enabledNames.join(', ')}
-                badgeText={hasNoConnection ? tLegacy('new').toLocaleUpperCase() : undefined}
+                badgeText={hasNoConnection ? tLegacy('new').toLocaleUpperCase(appLanguage) : undefined}
                 onPress={() =>
                   navigation.navigate('ConnectionSelector', {
                     enabledConnections,

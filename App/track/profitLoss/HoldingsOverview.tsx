@@ -32,7 +32,7 @@ interface CellProps {
 
 function Cell({ labelKey, info, onPress, children }: CellProps) {
   const [styles, { text2 }] = useThemedStyles(createStyles);
-  const { deviceLocale, tLegacy } = useLocale();
+  const { appLanguage, tLegacy } = useLocale();
   return (
     <View style={styles.cell}>
       <View style={styles.label}>
@@ -44,7 +44,7 @@ function Cell({ labelKey, info, onPress, children }: CellProps) {
           minimumFontScale={0.7}
           style={styles.labelText}
         >
-          {tLegacy(labelKey).toLocaleUpperCase(deviceLocale)}
+          {tLegacy(labelKey).toLocaleUpperCase(appLanguage)}
         </VLText>
         {info && (
           <InfoButton

@@ -106,10 +106,10 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
 
 function PairListHeader() {
   const { foreground, text3 } = useThemeColors();
-  const { deviceLocale, tLegacy } = useLocale();
+  const { appLanguage, tLegacy } = useLocale();
   const dispatch = useAppDispatch();
   const isAscending = useAppSelector(selectPNLSortDirection) === pnlSortDirections.ASCENDING;
-  const upper = (key: string) => tLegacy(key).toLocaleUpperCase(deviceLocale);
+  const upper = (key: string) => tLegacy(key).toLocaleUpperCase(appLanguage);
   return (
     <>
       <View style={styles.title}>

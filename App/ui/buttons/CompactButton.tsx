@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { type TextStyleName, textStyles } from '../text/textStyles.ts';
+import type { TextStyleName } from '../text/textStyles.ts';
 import { VLText } from '../text/VLText.tsx';
 import type { ThemeColors } from '../theme/palettes.ts';
 import { heights, radius, space } from '../theme/space.ts';
@@ -16,10 +16,10 @@ interface Props extends Omit<TouchableProps, 'children'> {
 /** A chip with a caption. */
 export function CompactButton({ children, height = heights.chip, textStyle = 'xsBold', style, ...rest }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
-  const named = textStyle && typeof textStyle === 'string' ? textStyles[textStyle] : [textStyles.xsBold, textStyle];
+  const [name, over] = textStyle && typeof textStyle === 'string' ? [textStyle] : (['xsBold', textStyle] as const);
   return (
     <Touchable {...rest} style={[styles.button, { height }, style]}>
-      <VLText numberOfLines={1} style={[{ color: colors.foreground }, named]}>
+      <VLText numberOfLines={1} textStyle={name} color={colors.foreground} style={over}>
         {children}
       </VLText>
     </Touchable>

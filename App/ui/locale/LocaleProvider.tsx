@@ -28,5 +28,10 @@ export function LocaleProvider({ children }: { children?: ReactNode }) {
     return () => LocaleManager.off(LocaleEvent.APP_LANGUAGE_CHANGED, keep);
   }, [dispatch]);
 
+  // Decides the shape of characters that Chinese and Japanese share, the capitals, and a screen reader's voice.
+  useEffect(() => {
+    if (process.env.EXPO_OS === 'web') document.documentElement.lang = state.appLanguage;
+  }, [state.appLanguage]);
+
   return <LocaleContext value={state}>{children}</LocaleContext>;
 }

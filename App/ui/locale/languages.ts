@@ -40,12 +40,27 @@ export const localeResources: Record<string, Catalogues> = Object.fromEntries(
 );
 localeResources.en = { balance: en, vellarin: enLegacy };
 
-/** A language without an entry here speaks English until its catalogues are written. */
-const catalogueLoaders: Record<
-  string,
-  () => Promise<[balance: { default: Catalogue }, vellarin: { default: Catalogue }]>
-> = {
+type Arrival = Promise<[balance: { default: Catalogue }, vellarin: { default: Catalogue }]>;
+
+/** English fills what a language lacks. */
+const catalogueLoaders: Record<string, () => Arrival> = {
   de: () => Promise.all([import('../../locales/de.json'), import('../../locales/de.legacy.json')]),
+  es: () => Promise.all([import('../../locales/es.json'), import('../../locales/es.legacy.json')]),
+  fr: () => Promise.all([import('../../locales/fr.json'), import('../../locales/fr.legacy.json')]),
+  id: () => Promise.all([import('../../locales/id.json'), import('../../locales/id.legacy.json')]),
+  it: () => Promise.all([import('../../locales/it.json'), import('../../locales/it.legacy.json')]),
+  ja: () => Promise.all([import('../../locales/ja.json'), import('../../locales/ja.legacy.json')]),
+  ko: () => Promise.all([import('../../locales/ko.json'), import('../../locales/ko.legacy.json')]),
+  nl: () => Promise.all([import('../../locales/nl.json'), import('../../locales/nl.legacy.json')]),
+  pl: () => Promise.all([import('../../locales/pl.json'), import('../../locales/pl.legacy.json')]),
+  pt: () => Promise.all([import('../../locales/pt.json'), import('../../locales/pt.legacy.json')]),
+  ru: () => Promise.all([import('../../locales/ru.json'), import('../../locales/ru.legacy.json')]),
+  th: () => Promise.all([import('../../locales/th.json'), import('../../locales/th.legacy.json')]),
+  'tl-PH': () => Promise.all([import('../../locales/tl-PH.json'), import('../../locales/tl-PH.legacy.json')]),
+  tr: () => Promise.all([import('../../locales/tr.json'), import('../../locales/tr.legacy.json')]),
+  uk: () => Promise.all([import('../../locales/uk.json'), import('../../locales/uk.legacy.json')]),
+  'zh-Hans': () => Promise.all([import('../../locales/zh-Hans.json'), import('../../locales/zh-Hans.legacy.json')]),
+  'zh-Hant': () => Promise.all([import('../../locales/zh-Hant.json'), import('../../locales/zh-Hant.legacy.json')]),
 };
 
 const loaded = new Set(['en']);
@@ -56,7 +71,10 @@ export async function loadLanguage(code: string): Promise<boolean> {
   if (!load) return false;
   const [balance, vellarin] = await load();
   loaded.add(code);
-  localeResources[code] = { balance: balance.default, vellarin: vellarin.default };
+  localeResources[code] = {
+    balance: { ...localeResources[code]?.balance, ...balance.default },
+    vellarin: vellarin.default,
+  };
   return true;
 }
 

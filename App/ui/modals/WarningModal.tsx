@@ -38,7 +38,7 @@ export function WarningModal({ title, text, showWarningImage = false, ...modal }
             width={({ width }) => width * 0.35}
             style={styles.button}
           >
-            {tLegacy('buttons_ok').toUpperCase()}
+            {tLegacy('buttons_ok')}
           </OverridableButton>
         </View>
       </View>

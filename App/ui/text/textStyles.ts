@@ -68,7 +68,7 @@ const caption: Partial<Record<TextStyleName, TextStyle>> = {
   buttonM: { letterSpacing: 1, textTransform: 'uppercase' },
 };
 
-const lightFaces: readonly TextStyleName[] = ['p', 'small', 'xs'];
+export const lightFaces: readonly TextStyleName[] = ['p', 'small', 'xs'];
 
 // Phones find letters that a face lacks (Thai, Chinese ...) by themselves; a browser is told where to look.
 const face = (name: string) => (Platform.OS === 'web' ? `${name}, system-ui, sans-serif` : name);
