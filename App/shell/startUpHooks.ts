@@ -12,10 +12,12 @@ import { useRequireDagKyc } from '../core/region/gates.ts';
 import { useRemoteConfigValue } from '../core/remoteConfig/useRemoteConfigValue.ts';
 import { selectPasscodeEnabled } from '../core/settings/selectors.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
+import type { RootState } from '../core/store/rootReducer.ts';
 import { DagStatus, KYCApplicationStatus, TOVRA_MFA } from '../core/tovraUser/enums.ts';
 import {
   selectIsUserTovraAuthenticated,
   selectIsUserTradingEnabled,
+  selectTovraAccessToken,
   selectTovraRegion,
   selectTovraUser,
   selectTovraUserDagStatus,
@@ -37,7 +39,8 @@ import { useIsRouteOpen } from './open/useIsRouteOpen.ts';
 // Each runs once when the app opens, and again when what it watches changes.
 
 const DAY = 86_400_000;
-const selectMemberId = (state: Parameters<typeof selectTovraUser>[0]) => selectTovraUser(state)?.mid;
+/** The record of who signed out of the exchange alone is still there. */
+const selectMemberId = (state: RootState) => (selectTovraAccessToken(state) ? selectTovraUser(state)?.mid : undefined);
 
 export function useNavigateToRotateCredentials() {
   const user = useAppSelector(selectTovraUser);
@@ -76,6 +79,7 @@ export function useOnChangeTovraMID() {
     if (!mid) return;
     AnalyticsLegacy.setTovraUserMID(mid);
     TovraAnalytics.setTovraUserMID(mid);
+    return () => TovraAnalytics.forgetTovraUser();
   }, [mid]);
 }
 

@@ -44,6 +44,9 @@ export const segmentClient = {
     userId = id;
     add({ type: 'identify', traits });
   },
+  forgetUser(): void {
+    userId = undefined;
+  },
 };
 
 async function trackStart() {

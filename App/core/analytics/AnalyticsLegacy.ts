@@ -109,6 +109,9 @@ export const TovraAnalytics = {
   setTovraUserMID(id: string, traits?: Properties): void {
     capture(() => segmentClient.identify(id, traits));
   },
+  forgetTovraUser(): void {
+    capture(() => segmentClient.forgetUser());
+  },
 };
 
 const deviceId = deviceInfo.uniqueId;
