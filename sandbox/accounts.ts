@@ -1,7 +1,7 @@
 import type { Context as Call } from 'hono';
 import { type Env, fields, type Platform, refuse, type Sandbox } from './context.ts';
 import { newId } from './db.ts';
-import { code, send } from './mail.ts';
+import { authenticatorCode, checkFactor, send, sendCode } from './mail.ts';
 import { utc } from './market/market.ts';
 import type { Region, Session, User } from './records.ts';
 import { addUser, deviceSession, openAccount, openSession, userByEmail, userRecord, userSession } from './sessions.ts';
@@ -15,7 +15,7 @@ function confirmEmail(sandbox: Sandbox, user: User, link: string | undefined, em
   sandbox.db.put('link', user.id, { id: linkCode, userId: user.id, purpose: 'confirm-email', email });
   send(sandbox, email, 'Confirm your e-mail address', {
     link: link || `${sandbox.url}/www/user/confirm-email?token=@code@`,
-    linkCode,
+    code: linkCode,
   });
 }
 
@@ -65,7 +65,12 @@ export function accounts(api: Platform, sandbox: Sandbox) {
     const { deviceId, userId, needs2fa } = call.var.session;
     if (tfa !== undefined) {
       const user = needs2fa ? db.get('user', userId) : undefined;
-      if (!user || tfa !== code) return refuse(401, 'Invalid code');
+      if (!user) return refuse(401, 'Invalid code');
+      try {
+        checkFactor(sandbox, user, tfa);
+      } catch {
+        refuse(401, 'Invalid code');
+      }
       return call.json({ accessToken: userSession(sandbox, user, deviceId, true), user: userRecord(sandbox, user) });
     }
     const user = userByEmail(sandbox, username);
@@ -77,8 +82,7 @@ export function accounts(api: Platform, sandbox: Sandbox) {
         twoFactorRequired: false,
         user: userRecord(sandbox, user),
       });
-    send(sandbox, user.email, 'Sign in to Vellarin', {
-      text: `Your code is ${code}.`,
+    sendCode(sandbox, { to: user.email, purpose: 'confirm', userId: user.id }, 'Sign in to Vellarin', {
       link: `${sandbox.url}/www/user/login?code=@code@&remove=LoginStack`,
     });
     // Until the second factor is there, the token opens what the device's own does and nothing else.
@@ -98,7 +102,7 @@ export function accounts(api: Platform, sandbox: Sandbox) {
   };
   api.delete('/api/v1/authenticate', (call) => call.json(signOut(call.var.session)));
 
-  // The authenticator. Its secret is only shown: the code stays the sandbox's own.
+  // The authenticator. Its secret is only shown: the code is the same for all.
   const secret = 'JBSWY3DPEHPK3PXP';
   api.get('/api/v1/authenticate', (call) => {
     signedIn(call);
@@ -112,7 +116,7 @@ export function accounts(api: Platform, sandbox: Sandbox) {
   ] as const)
     api.on(method, '/api/v1/authenticate/tfa/authenticator', async (call) => {
       const user = signedIn(call);
-      if ((await fields(call)).tfa !== code) refuse(400, 'Invalid code');
+      if ((await fields(call)).tfa !== authenticatorCode) refuse(400, 'Invalid code');
       const changed = mfa ? save({ ...user, mfa }) : user;
       return call.json({ user: userRecord(sandbox, changed) }, 200, { 'X-Vellarin-TFASecret': secret });
     });
@@ -179,7 +183,7 @@ export function accounts(api: Platform, sandbox: Sandbox) {
       db.put('link', user.id, { id: linkCode, userId: user.id, purpose: 'reset-password' });
       send(sandbox, user.email, 'Reset your password', {
         link: deepLink || `${sandbox.url}/www/user/password-reset?token=@code@&vl=true`,
-        linkCode,
+        code: linkCode,
       });
     }
     return call.json({});
@@ -207,7 +211,8 @@ export function accounts(api: Platform, sandbox: Sandbox) {
   });
   api.post('/api/v1/balance/mfa', async (call) => {
     const { deeplink, purpose } = await fields(call);
-    send(sandbox, signedIn(call).email, `Your code for ${purpose}`, { text: `Your code is ${code}.`, link: deeplink });
+    const { id: userId, email: to } = signedIn(call);
+    sendCode(sandbox, { to, purpose: 'confirm', userId }, `Your code for ${purpose}`, { link: deeplink });
     return call.json({});
   });
 

@@ -128,15 +128,31 @@ test('signing in: on the tracker, on the exchange, with a second factor', async 
     status: 400,
     error: 'Invalid code',
   });
-  const done = await ask('POST /us/api/login_with_mfa', { code: '123456' });
+  await ask('POST /us/api/mfa/email/request');
+  const older = await sandbox.codeFor('juno@example.com');
+  await ask('POST /us/api/mfa/email/request');
+  const code = await sandbox.codeFor('juno@example.com');
+  expect((await ask('POST /us/api/login_with_mfa', { code: older })).status).toBe(400);
+  const done = await ask('POST /us/api/login_with_mfa', { code });
   exchangeToken = done.result.token;
   token = done.result.vlToken.accessToken;
   expect((await ask('GET /us/api/wallet/balances')).result[0]).toMatchObject({ coin: 'USD', total: 2500 });
   expect((await ask(`GET ${api}/users/self`)).user).toMatchObject({ id: 'juno', tovraRegion: 'TOVRA_US' });
 
-  const send = { code: '123456', coin: 'BTC', size: 0.02, address: 'bc1q' };
-  expect((await ask('POST /us/api/wallet/withdrawals', { ...send, size: 1 })).status).toBe(400);
-  await ask('POST /us/api/wallet/withdrawals', send);
+  const withdrawal = { coin: 'BTC', size: 0.02, address: 'bc1q' };
+  const withdraw = async (code: string, size = 0.02) =>
+    (await ask('POST /us/api/wallet/withdrawals', { ...withdrawal, code, size })).status;
+  expect(await withdraw(code)).toBe(400);
+  await ask('POST /us/api/mfa/email/request');
+  const fresh = await sandbox.codeFor('juno@example.com');
+  // A refusal leaves the code as it was; what was carried out has used it up, even if nobody heard of it.
+  expect(await withdraw(fresh, 1)).toBe(400);
+  sandbox.faults.push({ match: 'POST /us/api/wallet/withdrawals', kind: 'lose', times: 1 });
+  await expect(withdraw(fresh)).rejects.toThrow();
+  expect(await withdraw(fresh)).toBe(400);
+  expect(sandbox.carriedOut('/wallet/withdrawals')).toMatchObject([
+    { who: 'juno@example.com', fields: { ...withdrawal, code: fresh } },
+  ]);
   expect((await ask('GET /us/api/wallet/balances')).result[1].total).toBe(0.03);
 });
 

@@ -8,19 +8,23 @@ import { cors } from 'hono/cors';
 import { WebSocketServer } from 'ws';
 import { accounts } from './accounts.ts';
 import { alerts, checkAlerts } from './alerts.ts';
+import { type CarriedOut, remember } from './calls.ts';
+import { createClock } from './clock.ts';
 import { coins } from './coins.ts';
 import { platformApi, refuse, type Sandbox } from './context.ts';
 import { openDb } from './db.ts';
 import { exchange } from './exchange/exchange.ts';
 import { createFaults, type Fault } from './faults.ts';
 import { guides } from './guides.ts';
-import { code, mailPage } from './mail.ts';
+import { authenticatorCode, mailPage } from './mail.ts';
 import { createFeed, type Feed } from './market/feed.ts';
 import { createMarket } from './market/market.ts';
 import { media } from './media.ts';
 import { news } from './news.ts';
 import { research, translator } from './outside.ts';
+import { type AccountState, codeFor, setAccount } from './people.ts';
 import { portfolios } from './portfolios.ts';
+import type { Account } from './records.ts';
 import { password, people, seed } from './seed.ts';
 import { readSession } from './sessions.ts';
 import { signals } from './signals.ts';
@@ -46,6 +50,7 @@ function createApp(
   sandbox: Sandbox,
   feed: Feed,
   faults: Fault[],
+  calls: CarriedOut[],
   setPrice: (coinId: string, dollars: number) => void,
   root?: string,
 ) {
@@ -61,6 +66,7 @@ function createApp(
     return call.json({});
   });
   app.use(middleware as never);
+  app.use(remember(sandbox, calls) as never);
 
   const unknown = (call: { req: { method: string; path: string } }) => {
     console.warn(`The sandbox has no answer to ${call.req.method} ${call.req.path}`);
@@ -117,15 +123,17 @@ const ownAddress = () =>
     .find(({ family, internal }) => family === 'IPv4' && !internal)?.address ?? 'localhost';
 
 export function start(options: Options = {}) {
-  const { port = 0, hostname = '127.0.0.1', file, root, appUrl, live = false, now = Date.now } = options;
+  const { port = 0, hostname = '127.0.0.1', file, root, appUrl, live = false } = options;
   const db = openDb(file);
+  const { now, forward } = createClock(db, options.now ?? Date.now);
   const origin = Number(
     db.get('meta', 'origin')?.value ?? db.put('meta', '', { id: 'origin', value: String(now()) }).value,
   );
   const market = createMarket({ origin, now, live });
   const feed = createFeed(market);
   const faults: Fault[] = [];
-  const sandbox: Sandbox = { db, market, now, tokens: createTokens(db), tokenHours: 720, url: '', appUrl };
+  const calls: CarriedOut[] = [];
+  const sandbox: Sandbox = { db, market, now, forward, tokens: createTokens(db), tokenHours: 720, url: '', appUrl };
   seed(sandbox);
   /** Moves a coin to this many dollars: its subscribers hear of it, and alerts go off. */
   const setPrice = (coinId: string, dollars: number) => {
@@ -136,7 +144,7 @@ export function start(options: Options = {}) {
   const timers = live ? [setInterval(feed.tick, 1500), setInterval(() => checkAlerts(sandbox), 10_000)] : [];
 
   const sockets = new WebSocketServer({ noServer: true });
-  const app = createApp(sandbox, feed, faults, setPrice, root);
+  const app = createApp(sandbox, feed, faults, calls, setPrice, root);
   return new Promise<Running>((ready, fail) => {
     const server = serve({ fetch: app.fetch, port, hostname, websocket: { server: sockets } }, (address) => {
       const host = hostname === '0.0.0.0' ? ownAddress() : hostname;
@@ -149,7 +157,17 @@ export function start(options: Options = {}) {
           server.close(() => done());
           (server as Server).closeAllConnections();
         });
-      ready(Object.assign(sandbox, { feed, faults, setPrice, close }));
+      ready(
+        Object.assign(sandbox, {
+          feed,
+          faults,
+          setPrice,
+          setAccount: (email: string, state: AccountState) => setAccount(sandbox, email, state),
+          codeFor: (email: string) => codeFor(sandbox, email),
+          carriedOut: (match: string) => calls.filter(({ call }) => call.includes(match)),
+          close,
+        }),
+      );
     });
     server.on('error', fail);
   });
@@ -161,6 +179,12 @@ export interface Running extends Sandbox {
   /** Add one, and the calls that match it go wrong. */
   faults: Fault[];
   setPrice(coinId: string, dollars: number): void;
+  /** Makes somebody's account what the test needs: level, second factor, passwords, balances ... */
+  setAccount(email: string, state: AccountState): Account;
+  /** The newest code that this person was sent and has not used yet. An authenticator's is `authenticatorCode`. */
+  codeFor(email: string): Promise<string>;
+  /** What was carried out of the calls whose "METHOD /path" contains `match`, oldest first; no reads. */
+  carriedOut(match: string): CarriedOut[];
   close(): Promise<void>;
 }
 
@@ -177,7 +201,7 @@ Vellarin is open at ${appUrl ?? url}
 
 Sign in as   ${people.map(({ name, told }) => `${`${name}@example.com`.padEnd(18)} ${told}`).join('\n             ')}
 Password     ${password}
-Every code   ${code}
+Code         ${authenticatorCode}
 
 ${url}/mail     what the real servers would send by e-mail, SMS or notification
 ${url}/faults   lets answers fail, hang, come late or twice`);

@@ -12,7 +12,10 @@ import type { Tokens } from './tokens.ts';
 export interface Sandbox {
   db: Db;
   market: Market;
+  /** The sandbox's own time, by which everything goes. */
   now: () => number;
+  /** Moves it on by so many milliseconds. */
+  forward(ms: number): void;
   tokens: Tokens;
   /** How long a token of the exchange lasts. */
   tokenHours: number;

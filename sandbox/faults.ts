@@ -1,6 +1,7 @@
 import type { HttpBindings } from '@hono/node-server';
 import { Hono, type MiddlewareHandler } from 'hono';
 import { html } from 'hono/html';
+import { page } from './page.ts';
 
 /** What goes wrong with the calls whose "METHOD /path" contains `match`. */
 export interface Fault {
@@ -43,24 +44,23 @@ export function createFaults(faults: Fault[], handle: (request: Request, env: ob
     if (kind === 'lose') call.env.incoming.socket.destroy();
   };
 
-  const page = new Hono();
-  page.get('/faults', (call) =>
-    call.html(html`<!doctype html><meta charset="utf-8" /><title>Faults</title>
-      <style>
-        body { font: 16px/1.5 system-ui; max-width: 640px; margin: 32px auto; padding: 0 16px; color-scheme: light dark }
-        input, select, button { font: inherit; padding: 4px 8px; margin: 4px 0 } label { display: block }
-      </style>
-      <h1>Faults</h1>
-      <ul>${faults.map((fault) => html`<li><code>${JSON.stringify(fault)}</code></li>`)}</ul>
+  const pages = new Hono();
+  pages.get('/faults', (call) =>
+    call.html(
+      page(
+        'Faults',
+        html`<ul>${faults.map((fault) => html`<li><code>${JSON.stringify(fault)}</code></li>`)}</ul>
       <form method="post">
         <label>Calls that contain <input name="match" required placeholder="POST /platform/api/v1/portfolios" size="40" /></label>
         <label>do this <select name="kind">${kinds.map((kind) => html`<option>${kind}</option>`)}</select></label>
         <label>with status <input name="status" size="4" value="500" /> and text <input name="body" /></label>
         <label>after <input name="ms" size="6" value="3000" /> ms, <input name="times" size="4" /> times (empty: always)</label>
         <button>Add</button> <button name="clear" value="true" formnovalidate>Remove all</button>
-      </form>`),
+      </form>`,
+      ),
+    ),
   );
-  page.post('/faults', async (call) => {
+  pages.post('/faults', async (call) => {
     const json = call.req.header('content-type')?.includes('json');
     const given: Record<string, unknown> = json ? await call.req.json() : await call.req.parseBody();
     const count = (value: unknown) => (value === undefined || value === '' ? undefined : Number(value));
@@ -76,9 +76,9 @@ export function createFaults(faults: Fault[], handle: (request: Request, env: ob
       });
     return json ? call.json(faults) : call.redirect('/faults');
   });
-  page.delete('/faults', (call) => {
+  pages.delete('/faults', (call) => {
     faults.length = 0;
     return call.json(faults);
   });
-  return { middleware, page };
+  return { middleware, page: pages };
 }

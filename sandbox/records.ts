@@ -14,10 +14,33 @@ export interface Records {
   team: Team;
   signal: Signal;
   poll: Poll;
-  mail: { id: string; to: string; subject: string; text: string; link?: string; time: number };
+  mail: {
+    id: string;
+    to: string;
+    subject: string;
+    text: string;
+    link?: string;
+    code?: string;
+    userId?: string;
+    time: number;
+  };
+  code: Code;
   portfolio: Portfolio;
   watch: Watch;
   transaction: Transaction;
+}
+
+/** One that was mailed or texted and has not been used yet. */
+export interface Code {
+  id: string;
+  code: string;
+  to: string;
+  userId?: string;
+  /**
+   * `confirm`: a sign-in, and whatever else asks for the second factor. `phone`: a number that is being set up or
+   * verified. The others are named after what they allow.
+   */
+  purpose: 'confirm' | 'phone' | 'device' | 'password' | 'withdrawalPassword' | 'deposit' | 'support';
 }
 
 /** Whom a token speaks for. */

@@ -72,7 +72,7 @@ export function seed(sandbox: Sandbox) {
         db.put('account', '', {
           id: one.name,
           mfa: null,
-          phone: '+1 202 555 0142',
+          phone: `+1 202 555 01${10 + people.indexOf(one)}`,
           user: { kycLevel: 2, kycApplicationStatus: 'not_started', mobileHasDeposited: true },
           data: {},
           balances: { USD: 2500, BTC: 0.05, ETH: 1.2, SOL: 14 },

@@ -1,6 +1,6 @@
 import { refuse, type Sandbox } from '../context.ts';
 import { newId } from '../db.ts';
-import { code, send } from '../mail.ts';
+import { authenticatorCode, checkFactor, readCode, send, sendCode, takeCode } from '../mail.ts';
 import type { Account, Mfa, User } from '../records.ts';
 import {
   addUser,
@@ -13,7 +13,7 @@ import {
   userSession,
 } from '../sessions.ts';
 import { hidden, matches } from '../tokens.ts';
-import { change, changeUser, checkCode, type Exchange, type Here, kept, ok, text } from './api.ts';
+import { change, changeUser, type Exchange, type Here, kept, ok, text } from './api.ts';
 
 /** Signing up and in, the second factor, devices, merging, and the end of an account. */
 export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandbox) {
@@ -54,7 +54,8 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     const deviceId = deviceOf(call);
     const waits = !!account.devices && !account.devices.includes(deviceId);
     if (waits)
-      send(sandbox, user.email, 'Is this you? Approve a new device', {
+      sendCode(sandbox, { to: user.email, purpose: 'device', userId: user.id }, 'Is this you? Approve a new device', {
+        text: '',
         link: `${sandbox.url}/www/user/approve_device?code=@code@`,
       });
     const done = !account.mfa && !waits;
@@ -113,11 +114,11 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
   });
 
   everyone.post('/api/login_with_mfa', (call) => {
-    checkCode(call.var.body.code);
     // Someone who has no account here is half-way signed in to the tracker, whose token comes along as well.
     const half = readSession(sandbox, call.req.header('x-vellarin-accesstoken')).session;
     const userId = call.var.session?.userId ?? (half?.needs2fa ? half.userId : undefined);
     const user = db.get('user', userId) ?? refuse(401, 'Not logged in');
+    checkFactor(sandbox, user, call.var.body.code);
     const account = db.get('account', user.id);
     const vlToken = tracker(user, call);
     if (!account) return ok(call, { vlToken });
@@ -125,8 +126,8 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     return ok(call, { token, target: exchangeUser(sandbox, account), vlToken });
   });
   everyone.post('/api/users/approve_device', (call) => {
-    checkCode(call.var.body.code);
     const account = holder(call);
+    takeCode(sandbox, call.var.body.code, 'device', db.get('user', account.id)?.email);
     const deviceId = call.var.session?.deviceId as string;
     if (account.devices) db.put('account', '', { ...account, devices: [...account.devices, deviceId] });
     const token = exchangeToken(sandbox, account, { deviceId, mfa: !account.mfa });
@@ -144,18 +145,18 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
   everyone.post('/api/users/public_change_password', (call) => {
     const user = userByEmail(sandbox, text(call.var.body.email));
     if (user && db.get('account', user.id)?.region === region)
-      send(sandbox, user.email, 'Reset your password', {
-        text: `Your reset code is ${code}.`,
+      sendCode(sandbox, { to: user.email, purpose: 'password', userId: user.id }, 'Reset your password', {
+        text: 'Your reset code is @code@.',
         link: `${sandbox.url}/www/user/password-reset?token=@code@&region=${region}&email=${encodeURIComponent(user.email)}`,
       });
     return ok(call);
   });
   everyone.post('/api/users/complete_password_reset', (call) => {
     const { email, password } = call.var.body;
-    checkCode(call.var.body.code);
     const user = userByEmail(sandbox, text(email));
     if (!user || db.get('account', user.id)?.region !== region) return refuse(400, 'Invalid code');
     if (text(password).length < 8) refuse(400, 'Password is too short');
+    takeCode(sandbox, call.var.body.code, 'password', user.email);
     db.put('user', '', { ...user, password: hidden(text(password)) });
     return ok(call);
   });
@@ -163,22 +164,27 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
   // Codes are also asked for half-way through a sign-in.
   everyone.post('/api/mfa/sms/request', (call) => {
     const account = holder(call);
-    send(sandbox, account.phone || 'SMS', 'Text message', { text: `Your code is ${code}.` });
+    sendCode(sandbox, { to: account.phone, purpose: 'confirm', userId: account.id }, 'Text message');
     return ok(call);
   });
   for (const path of ['/api/mfa/email/request', '/api/mfa/email/setup'])
     everyone.post(path, (call) => {
-      const user = db.get('user', holder(call).id) as User;
-      const link = text(call.var.body.deeplink);
-      send(sandbox, user.email, 'Confirm it is you', { text: `Your code is ${code}.`, ...(link && { link }) });
+      const { email: to, id: userId } = db.get('user', holder(call).id) as User;
+      const link = text(call.var.body.deeplink) || undefined;
+      sendCode(sandbox, { to, purpose: 'confirm', userId }, 'Confirm it is you', { link });
       return ok(call);
     });
 
   // Setting up a second factor
   const setUp = (call: Here, mfa: Mfa, phone = call.var.account.phone) => {
-    const { code: given, existingCode } = call.var.body;
-    checkCode(given);
-    if (call.var.account.mfa) checkCode(existingCode);
+    const { code, existingCode, seed } = call.var.body;
+    const { account: before, user } = call.var;
+    if (mfa === 'sms') readCode(sandbox, code, 'phone', phone);
+    else if (!seed || code !== authenticatorCode) refuse(400, 'Invalid code');
+    // Whoever has neither a second factor nor money to lose proves nothing.
+    if (before.mfa || Object.values(before.balances).some((size) => size > 1e-8))
+      checkFactor(sandbox, user, existingCode);
+    if (mfa === 'sms') takeCode(sandbox, code, 'phone', phone);
     const account = change(sandbox, call, { mfa, phone });
     const deviceId = call.var.session?.deviceId ?? '';
     return ok(call, { token: exchangeToken(sandbox, account, { deviceId, mfa: true }) });
@@ -186,7 +192,8 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
   signedIn.post('/api/mfa/generate_totp_seed', (call) => ok(call, 'JBSWY3DPEHPK3PXP'));
   signedIn.post('/api/mfa/set_totp_mfa', (call) => setUp(call, 'totp'));
   signedIn.post('/api/mfa/sms/setup', (call) => {
-    send(sandbox, String(call.var.body.phoneNumber), 'Text message', { text: `Your code is ${code}.` });
+    const to = String(call.var.body.phoneNumber);
+    sendCode(sandbox, { to, purpose: 'phone', userId: call.var.user.id }, 'Text message');
     return ok(call);
   });
   signedIn.post('/api/mfa/sms/setup/verify', (call) => setUp(call, 'sms', String(call.var.body.phoneNumber)));

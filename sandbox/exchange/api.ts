@@ -1,14 +1,20 @@
 import { type Context as Call, Hono } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { Refusal, refuse, type Sandbox } from '../context.ts';
-import { code } from '../mail.ts';
 import type { Account, Region, Session, User } from '../records.ts';
 import { exchangeUser } from '../sessions.ts';
 import { matches } from '../tokens.ts';
 
 /** Of whoever calls; `account` and `user` are there once they are signed in, with the second factor if they have one. */
 export type ExchangeEnv = {
-  Variables: { session?: Session; account: Account; user: User; body: Record<string, unknown> };
+  Variables: {
+    session?: Session;
+    account: Account;
+    user: User;
+    body: Record<string, unknown>;
+    /** Set by a handler that recognised a call which came before, and did nothing more. */
+    repeated?: boolean;
+  };
 };
 export type Here = Call<ExchangeEnv>;
 type Api = Hono<ExchangeEnv>;
@@ -63,9 +69,6 @@ export function signedInApi({ db }: Sandbox): Api {
   return app;
 }
 
-export const checkCode = (given: unknown) => {
-  if (given !== code) refuse(400, 'Invalid code');
-};
 export const checkPassword = ({ var: { account, body } }: Here) => {
   if (account.withdrawalPassword && !matches(String(body.password), account.withdrawalPassword))
     refuse(400, 'Incorrect withdrawal password');

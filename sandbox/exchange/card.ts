@@ -1,5 +1,6 @@
 import type { Sandbox } from '../context.ts';
-import { checkCode, type Exchange, kept, ok } from './api.ts';
+import { checkFactor } from '../mail.ts';
+import { type Exchange, kept, ok } from './api.ts';
 
 /** The debit card. */
 export function card(api: Exchange, sandbox: Sandbox) {
@@ -22,7 +23,7 @@ export function card(api: Exchange, sandbox: Sandbox) {
       return ok(call, { locked });
     });
   signedIn.post('/api/swipe/set_card_pin', (call) => {
-    checkCode(call.var.body.code);
+    checkFactor(sandbox, call.var.user, call.var.body.code);
     return ok(call);
   });
 }

@@ -1,5 +1,6 @@
 import type { Sandbox } from '../context.ts';
-import { checkCode, type Exchange, kept, ok } from './api.ts';
+import { takeCode } from '../mail.ts';
+import { type Exchange, kept, ok } from './api.ts';
 
 /** Ways to bring money in. */
 export function deposit(api: Exchange, sandbox: Sandbox) {
@@ -17,7 +18,7 @@ export function deposit(api: Exchange, sandbox: Sandbox) {
     }),
   );
   signedIn.post('/api/wallet/approve_circle_deposit', (call) => {
-    checkCode(call.var.body.code);
+    takeCode(sandbox, call.var.body.code, 'deposit');
     return ok(call);
   });
 }

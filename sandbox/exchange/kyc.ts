@@ -1,5 +1,6 @@
 import type { Sandbox } from '../context.ts';
-import { changeUser, checkCode, type Exchange, kept, ok } from './api.ts';
+import { readCode } from '../mail.ts';
+import { changeUser, type Exchange, kept, ok } from './api.ts';
 
 /** Identity checks: applications, documents, phone numbers, and the vendors behind them. */
 export function kyc(api: Exchange, sandbox: Sandbox) {
@@ -25,8 +26,9 @@ export function kyc(api: Exchange, sandbox: Sandbox) {
     return ok(call, { url, return_url: `${url}/done`, last_error: null, status: 'requires_input' });
   });
   signedIn.post('/api/kyc/validate_phone_number', (call) => {
-    checkCode(call.var.body.smsCode);
-    const { phoneNumber, country } = call.var.body;
+    const { phoneNumber, smsCode, country } = call.var.body;
+    // The application repeats the code, and takes it.
+    readCode(sandbox, smsCode, 'phone', String(phoneNumber));
     keep(call, '/api/kyc/phone', { fullPhone: phoneNumber, phoneCountry: country });
     return ok(call);
   });

@@ -1,9 +1,9 @@
 import type { Sandbox } from '../context.ts';
 import { newId } from '../db.ts';
-import { code, send } from '../mail.ts';
+import { sendCode, takeCode } from '../mail.ts';
 import { utc } from '../market/market.ts';
 import { hidden } from '../tokens.ts';
-import { change, changeUser, checkCode, checkPassword, type Exchange, kept, ok } from './api.ts';
+import { change, changeUser, checkPassword, type Exchange, kept, ok } from './api.ts';
 
 /** What people set up for their account: keys, subaccounts, preferences, the withdrawal password. */
 export function settings(api: Exchange, sandbox: Sandbox) {
@@ -43,11 +43,16 @@ export function settings(api: Exchange, sandbox: Sandbox) {
     return ok(call);
   });
   signedIn.post('/api/wallet/withdrawal_password_reset', (call) => {
-    send(sandbox, call.var.user.email, 'Reset your withdrawal password', { text: `Your reset code is ${code}.` });
+    const { id: userId, email: to } = call.var.user;
+    sendCode(sandbox, { to, purpose: 'withdrawalPassword', userId }, 'Reset your withdrawal password', {
+      text: 'Your reset code is @code@.',
+      link: `${sandbox.url}/www/reset-withdrawal-password/@code@`,
+    });
     return ok(call);
   });
   signedIn.delete('/api/wallet/withdrawal_password', (call) => {
-    if (call.var.body.reset_token) checkCode(call.var.body.reset_token);
+    const { reset_token: token } = call.var.body;
+    if (token) takeCode(sandbox, token, 'withdrawalPassword', call.var.user.email);
     else checkPassword(call);
     change(sandbox, call, { withdrawalPassword: undefined });
     return ok(call);

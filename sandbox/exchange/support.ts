@@ -1,6 +1,6 @@
 import type { Sandbox } from '../context.ts';
-import { code, send } from '../mail.ts';
-import { checkCode, type Exchange, kept, ok, text } from './api.ts';
+import { sendCode, takeCode } from '../mail.ts';
+import { type Exchange, kept, ok, text } from './api.ts';
 
 /** The support desk. */
 export function support(api: Exchange, sandbox: Sandbox) {
@@ -8,14 +8,13 @@ export function support(api: Exchange, sandbox: Sandbox) {
   kept(api, sandbox, { '/api/support/tickets': [] });
 
   everyone.post('/api/support/verification_code', (call) => {
-    send(sandbox, text(call.var.body.email), 'Contact support', {
-      text: `Your code is ${code}.`,
+    sendCode(sandbox, { to: text(call.var.body.email), purpose: 'support' }, 'Contact support', {
       link: `${sandbox.url}/www/support/verification?authCode=@code@&remove=SupportAuthenticationStack`,
     });
     return ok(call);
   });
   everyone.post('/api/support/support_only_token', (call) => {
-    checkCode(call.var.body.code);
-    return ok(call, sandbox.tokens.sign({ support: true, exp: Math.floor(sandbox.now() / 1000) + 3600 }));
+    const { to } = takeCode(sandbox, call.var.body.code, 'support');
+    return ok(call, sandbox.tokens.sign({ support: to, exp: Math.floor(sandbox.now() / 1000) + 3600 }));
   });
 }

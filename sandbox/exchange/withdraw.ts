@@ -1,6 +1,7 @@
 import { found, refuse, type Sandbox } from '../context.ts';
+import { checkFactor } from '../mail.ts';
 import { utc } from '../market/market.ts';
-import { change, changeUser, checkCode, checkPassword, type Exchange, type Here, kept, ok } from './api.ts';
+import { change, changeUser, checkPassword, type Exchange, type Here, kept, ok } from './api.ts';
 
 interface Address {
   id: number;
@@ -22,8 +23,8 @@ export function withdraw(api: Exchange, sandbox: Sandbox) {
   const { read, keep } = kept(api, sandbox, { [addresses]: [] });
   const book = (call: Here) => read<Address[]>(call, addresses);
   const addAddress = (call: Here, entry: Pick<Address, 'coin' | 'name' | 'address' | 'tag' | 'wallet'>) => {
-    checkCode(call.var.body.code);
     checkPassword(call);
+    checkFactor(sandbox, call.var.user, call.var.body.code);
     const id = Math.max(0, ...book(call).map((one) => one.id)) + 1;
     const made = { id, whitelisted: true, ...entry };
     keep(call, addresses, [...book(call), made]);
@@ -44,14 +45,13 @@ export function withdraw(api: Exchange, sandbox: Sandbox) {
     return ok(call);
   });
   signedIn.post('/api/wallet/whitelisted_withdrawal_settings', (call) => {
-    checkCode(call.var.body.code);
     checkPassword(call);
+    checkFactor(sandbox, call.var.user, call.var.body.code);
     return changeUser(sandbox, call, { requireWhitelistedWithdrawals: true });
   });
   for (const path of ['withdrawals', 'fiat_withdrawals', 'circle_ach_withdrawals'])
     signedIn.post(`/api/wallet/${path}`, (call) => {
       const { account, body } = call.var;
-      checkCode(body.code);
       checkPassword(call);
       if (body.savedAddressId)
         found(
@@ -63,6 +63,7 @@ export function withdraw(api: Exchange, sandbox: Sandbox) {
       const held = account.balances[coin] ?? 0;
       if (!(size > 0)) refuse(400, 'Invalid size');
       if (size > held) refuse(400, 'Account does not have enough balances');
+      checkFactor(sandbox, call.var.user, body.code);
       change(sandbox, call, { balances: { ...account.balances, [coin]: Number((held - size).toPrecision(14)) } });
       return ok(call, { id: Math.floor(now() / 1000), coin, size, status: 'requested', time: utc(now()) });
     });

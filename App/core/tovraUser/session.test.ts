@@ -43,7 +43,9 @@ test('a user of the US platform signs in with a code, reads his account, changes
   await dispatch(actions.loginWithTovra({ ...credentials, password: 'Sandbox-1' }));
   expect(who()).toEqual({ signedIn: false, halfWay: true });
   expect((await dispatch(actions.loginWithTovraMFA({ code: '000000' }))).error).toBe(true);
-  expect((await dispatch(actions.loginWithTovraMFA({ code: '123456' }))).error).toBeUndefined();
+  await dispatch(actions.sendMFAEmail());
+  const code = await sandbox.codeFor('juno@example.com');
+  expect((await dispatch(actions.loginWithTovraMFA({ code }))).error).toBeUndefined();
   expect(who()).toEqual({ signedIn: true, halfWay: false });
 
   await dispatch(actions.getLoginStatus());

@@ -1,13 +1,21 @@
 import { login, loginWithTwoFactor } from '../../core/auth/actions.ts';
+import { environment } from '../../core/environment.ts';
 import type { Thunk } from '../../core/requests/types.ts';
-import { loginWithTovra, loginWithTovraMFA } from '../../core/tovraUser/actions.ts';
+import { loginWithTovra, loginWithTovraMFA, requestSmsCode, sendMFAEmail } from '../../core/tovraUser/actions.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 
 const password = 'Sandbox-1';
-const code = '123456';
+const authenticatorCode = '123456';
 
 /** The accounts of the local stand-in for the servers. */
 export const people = ['mara', 'juno', 'kai', 'lin', 'otto', 'pia', 'tess'];
+
+/** What the stand-in sent last to this address, or to its owner's phone. */
+async function newestCode(email: string) {
+  const mail = await fetch(new URL(`/mail.json?of=${email}`, environment.platformApiUrl).href);
+  const [newest] = (await mail.json()) as { code?: string }[];
+  return newest?.code ?? '';
+}
 
 /** Goes the way that each account asks for: through the tracker or its exchange, with or without a code. */
 export const signIn =
@@ -17,11 +25,14 @@ export const signIn =
     for (const region of Object.values(TOVRA_REGIONS)) {
       const answer = await dispatch(loginWithTovra({ email, password, region }));
       if (answer.error) continue;
-      if (!answer.payload?.result.mfaRequired) return true;
+      const { mfaRequired, mfaMethod } = answer.payload?.result ?? {};
+      if (!mfaRequired) return true;
+      if (mfaMethod !== 'totp') await dispatch(mfaMethod === 'sms' ? requestSmsCode() : sendMFAEmail());
+      const code = mfaMethod === 'totp' ? authenticatorCode : await newestCode(email);
       return !(await dispatch(loginWithTovraMFA({ code }))).error;
     }
     const answer = await dispatch(login({ username: email, password }));
     if (answer.error) return false;
     if (!answer.payload?.twoFactorRequired) return true;
-    return !(await dispatch(loginWithTwoFactor({ tfa: code }))).error;
+    return !(await dispatch(loginWithTwoFactor({ tfa: authenticatorCode }))).error;
   };

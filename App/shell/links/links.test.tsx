@@ -10,6 +10,7 @@ import { act, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type Running, start } from '../../../sandbox/app.ts';
+import { sendCode } from '../../../sandbox/mail.ts';
 import { environment } from '../../core/environment.ts';
 import { store } from '../../core/store/store.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
@@ -87,6 +88,10 @@ afterAll(async () => {
   await sandbox.close();
 });
 
+/** As it stands in the mail that mara would have got. */
+const mailed = (purpose: 'confirm' | 'deposit' = 'confirm') =>
+  sendCode(sandbox, { to: 'mara@example.com', purpose }, 'Confirm it is you');
+
 const pause = () => new Promise((resolve) => setTimeout(resolve, 60));
 
 /** Where the links led, and what they had the servers do. */
@@ -157,7 +162,7 @@ test('signed in, each link leads to the right place and acts once', async () => 
       { opens: 'Home', sent: [asked('/api/wallet/saved_addresses', '"addressName":"M&T"')] },
     ],
     [
-      `${dotComUrl}/user/confirm_deposit?code=123456`,
+      `${dotComUrl}/user/confirm_deposit?code=${mailed('deposit')}`,
       { opens: 'DepositConfirmationSuccess', sent: [asked('/api/wallet/approve_circle_deposit')] },
     ],
     [
@@ -205,20 +210,20 @@ test('a withdrawal without an answer is tried once more, and not called a failur
   const told = vi.fn();
   const stop = bannerEvent.on(told);
   lost = 2;
-  const link = `${dotComUrl}/trading/withdraw_crypto?address=d&coin=BTC&code=123456&size=0.01`;
+  const link = `${dotComUrl}/trading/withdraw_crypto?address=d&coin=BTC&code=${mailed()}&size=0.01`;
   expect((await follow(link)).sent).toHaveLength(2);
   stop();
   expect(told.mock.lastCall?.[0].message).toContain('Look in your wallet');
 });
 
 test('a tap that the phone reports twice acts once', async () => {
-  const link = `${dotComUrl}/trading/withdraw_crypto?address=b&coin=BTC&code=123456&size=0.01`;
+  const link = `${dotComUrl}/trading/withdraw_crypto?address=b&coin=BTC&code=${mailed()}&size=0.01`;
   expect((await follow(link, link)).sent).toHaveLength(1);
 });
 
 test('a link waits for the unlock, and acts once then', async () => {
   appLock.lock();
-  const link = `${dotComUrl}/trading/withdraw_crypto?address=c&coin=BTC&code=123456&size=0.01`;
+  const link = `${dotComUrl}/trading/withdraw_crypto?address=c&coin=BTC&code=${mailed()}&size=0.01`;
   expect(await follow(link, 'vellarin://coin/eth')).toMatchObject(nothing);
   await act(async () => {
     appLock.unlock();
