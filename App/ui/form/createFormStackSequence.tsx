@@ -1,34 +1,61 @@
-import { type NavigationProp, type ParamListBase, useNavigation, useRoute } from '@react-navigation/native';
+import { type NavigationProp, type ParamListBase, type RouteProp, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
-import { DismissContext, useDismiss } from '../utils/DismissContext.ts';
+import type { RootRoutes } from '../../shell/open/routes.ts';
+import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { DismissContext } from '../utils/DismissContext.ts';
 import { useLeaveScreen } from '../utils/useLeaveScreen.ts';
 import { FormProvider } from './FormProvider.tsx';
+import { FormStackPageContext } from './useFormStackNavigation.ts';
 import type { FormValues } from './values.ts';
 
-type Params = Record<string, unknown>;
 // biome-ignore lint/suspicious/noExplicitAny: each flow's parameters are its own.
-type AnyParams = any;
+type Any = any;
+
+/** As declared for the route of that name; a stack that the root does not know takes anything. */
+type Params<Name> = Name extends keyof RootRoutes ? NonNullable<RootRoutes[Name]> : Any;
+
+/** A component for each page, in the order of the way through them. */
+export type FormStackScreens<Pages extends object> = Record<keyof Pages & string, ComponentType<Any>>;
 
 export interface FormStackProps {
   /** What the start values need beyond the route's parameters. */
-  additionalFormInitialStateContext?: Params;
+  additionalFormInitialStateContext?: Record<string, unknown>;
+}
+
+function Page({
+  order,
+  route: { name, key },
+  navigation,
+  children,
+}: {
+  order: string[];
+  route: RouteProp<ParamListBase>;
+  navigation: NavigationProp<ParamListBase>;
+  children: ReactNode;
+}) {
+  return (
+    <FormStackPageContext value={{ name, key, order, navigation }}>
+      <ScreenLayout>{children}</ScreenLayout>
+    </FormStackPageContext>
+  );
 }
 
 interface Declaration {
   Stack: ReturnType<typeof createNativeStackNavigator<ParamListBase>>;
-  screens: Record<string, ComponentType<AnyParams>>;
-  initialState: (params: AnyParams, context?: AnyParams) => FormValues;
-  initialRoute?: (params: AnyParams) => string;
+  order: string[];
+  screens: Record<string, ComponentType<Any>>;
+  initialState: (params: Any, context?: Any) => FormValues;
+  initialRoute?: (params: Any) => string;
 }
 
 function FormStack({
-  declaration: { Stack, screens, initialState, initialRoute },
+  declaration: { Stack, order, screens, initialState, initialRoute },
   context,
 }: {
   declaration: Declaration;
-  context?: Params;
+  context?: object;
 }) {
   const params = useRoute().params ?? {};
   return (
@@ -36,7 +63,12 @@ function FormStack({
       <FormProvider initialState={initialState(params, context)}>
         <NavigatorWrapper>
           <Stack.Navigator
-            initialRouteName={initialRoute?.(params) ?? Object.keys(screens)[0]}
+            initialRouteName={initialRoute?.(params) ?? order[0]}
+            screenLayout={({ route, navigation, children }) => (
+              <Page order={order} route={route} navigation={navigation}>
+                {children}
+              </Page>
+            )}
             screenOptions={{ headerShown: false }}
           >
             {Object.entries(screens).map(([name, component]) => (
@@ -49,48 +81,29 @@ function FormStack({
   );
 }
 
-/** The stack that declares these pages: a page may itself be a stack, which keeps a navigation of its own. */
-function findStack(navigation: NavigationProp<ParamListBase>, order: string[]) {
-  let found: NavigationProp<ParamListBase> | undefined = navigation;
-  while (found && !order.every((name) => found?.getState()?.routeNames.includes(name))) found = found.getParent();
-  return found;
-}
-
-function useFormStackNavigation(order: string[]) {
-  const dismiss = useDismiss();
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  return {
-    dismiss: () => dismiss?.(),
-    navigate: (name: string, params?: object) => navigation.navigate(name, params),
-    goBack: () => navigation.goBack(),
-    /** To the page declared after the one in front, however that was reached. */
-    goForward: () => {
-      const stack = findStack(navigation, order);
-      const state = stack?.getState();
-      const current = state?.routes[state.index]?.name;
-      const next = current === undefined ? undefined : order[order.indexOf(current) + 1];
-      if (next !== undefined) stack?.navigate(next);
-    },
-  };
-}
-
 /**
- * A modal stack of pages that share one form. The order of `screens` is the way through it. Gives the stack, to be
- * registered as a route, and the hook with which its pages move on.
+ * A modal stack of pages that share one form, to be registered as the route of that name. The order of `screens` is the
+ * way through it; its pages move on with `useFormStackNavigation`.
  */
-export function createFormStackSequence(
-  name: string,
+export function createFormStackSequence<Name extends string>(
+  name: Name,
   screens: Declaration['screens'],
-  initialState: Declaration['initialState'],
-  initialRoute?: Declaration['initialRoute'],
+  initialState: (params: Params<Name>, context?: Any) => FormValues,
+  initialRoute?: (params: Params<Name>) => string,
 ) {
-  const declaration = { Stack: createNativeStackNavigator<ParamListBase>(), screens, initialState, initialRoute };
   const order = Object.keys(screens);
+  const declaration = {
+    Stack: createNativeStackNavigator<ParamListBase>(),
+    order,
+    screens,
+    initialState,
+    initialRoute,
+  };
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each flow, when its module loads.
   const Sequence = ({ additionalFormInitialStateContext }: FormStackProps) => (
     <FormStack declaration={declaration} context={additionalFormInitialStateContext} />
   );
   Sequence.displayName = name;
-  return [Sequence, () => useFormStackNavigation(order)] as const;
+  return Sequence;
 }

@@ -11,6 +11,7 @@ import { reducer as settings } from '../../core/settings/reducer.ts';
 import { createFormStackSequence } from './createFormStackSequence.tsx';
 import { FormProvider } from './FormProvider.tsx';
 import { useForm } from './useForm.ts';
+import { useFormStackNavigation } from './useFormStackNavigation.ts';
 import { updateValues } from './values.ts';
 
 const file = { name: 'a.jpg', type: 'image/jpeg', uri: 'file:///a.jpg' };
@@ -92,53 +93,97 @@ describe('a form', () => {
   });
 });
 
+type Navigation = ReturnType<typeof useFormStackNavigation>;
+
 const Root = createNativeStackNavigator<Record<string, object | undefined>>();
 const ref = createNavigationContainerRef<Record<string, object | undefined>>();
 const Home = () => <Text>Home</Text>;
 
-const order = ['A', 'B', 'C', 'D'];
-const navigations: Record<string, ReturnType<typeof useStackNavigation>> = {};
+/** What each page was last given to move on with. */
+const by: Record<string, Navigation> = {};
 const createPage = (name: string) => () => {
   const [note] = useForm<string>('note');
-  const navigation = useStackNavigation();
+  const navigation = useFormStackNavigation();
   useEffect(() => {
-    navigations[name] = navigation;
+    by[name] = navigation;
   });
   return <Text>{`${name} ${note}`}</Text>;
 };
-const [Stack, useStackNavigation] = createFormStackSequence(
+
+const Inner = createNativeStackNavigator<Record<string, undefined>>();
+const [C1, C2] = [createPage('C1'), createPage('C2')];
+const C = () => (
+  <Inner.Navigator>
+    <Inner.Screen name="C1" component={C1} />
+    <Inner.Screen name="C2" component={C2} />
+  </Inner.Navigator>
+);
+
+const Stack = createFormStackSequence(
   'Stack',
-  Object.fromEntries(order.map((name) => [name, createPage(name)])),
+  { A: createPage('A'), B: createPage('B'), C, D: createPage('D') },
   ({ note = 'new' }) => ({ note }),
   ({ first = 'A' }) => first,
 );
 
-it('a sequence goes forward in the declared order, from wherever it is', async () => {
-  const page = () => ref.getCurrentRoute()?.name ?? '';
-  const move = (how: (navigation: ReturnType<typeof useStackNavigation>) => void) =>
-    act(async () => how(navigations[page()] as ReturnType<typeof useStackNavigation>));
-  render(
-    <Provider store={createTestStore()}>
-      <NavigationContainer ref={ref}>
-        <Root.Navigator>
-          <Root.Screen name="Home" component={Home} />
-          <Root.Screen name="Stack" component={Stack} />
-        </Root.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
-  await act(async () => ref.navigate('Stack', { note: 'given' }));
-  await screen.findByText('A given');
-  await move(({ goForward }) => goForward());
-  expect(page()).toBe('B');
-  await move(({ navigate }) => navigate('D'));
-  await move(({ goForward }) => goForward());
-  expect(page()).toBe('D');
-  await move(({ dismiss }) => dismiss());
-  expect(page()).toBe('Home');
+describe('a form stack', () => {
+  const page = () => ref.getCurrentRoute()?.name;
+  const open = async (params?: object) => {
+    render(
+      <Provider store={createTestStore()}>
+        <NavigationContainer ref={ref}>
+          <Root.Navigator>
+            <Root.Screen name="Home" component={Home} />
+            <Root.Screen name="Stack" component={Stack} />
+          </Root.Navigator>
+        </NavigationContainer>
+      </Provider>,
+    );
+    await act(async () => ref.navigate('Stack', params));
+  };
+  const move = async (name: string, how: (navigation: Navigation) => void) => {
+    await act(async () => how(by[name] as Navigation));
+    return page();
+  };
 
-  await act(async () => ref.navigate('Stack', { first: 'C' }));
-  await screen.findByText('C new');
-  await move(({ goForward }) => goForward());
-  expect(page()).toBe('D');
+  it('goes forward in the declared order, from wherever it is, and closes whole', async () => {
+    await open({ note: 'given' });
+    await screen.findByText('A given');
+    expect(await move('A', ({ goForward }) => goForward())).toBe('B');
+    expect(await move('B', ({ navigate }) => navigate('D'))).toBe('D');
+    expect(await move('D', ({ goForward }) => goForward())).toBe('D');
+    expect(await move('D', ({ dismiss }) => dismiss())).toBe('Home');
+
+    await act(async () => ref.navigate('Stack', { first: 'B' }));
+    await screen.findByText('B new');
+    expect(await move('B', ({ goForward }) => goForward())).toBe('C1');
+  });
+
+  it('skips no page after a double tap', async () => {
+    await open();
+    const twice = ({ goForward }: Navigation) => {
+      goForward();
+      goForward();
+    };
+    expect(await move('A', twice)).toBe('B');
+    // A tap that is only noticed once the next page has come.
+    expect(await move('A', ({ goForward }) => goForward())).toBe('B');
+  });
+
+  it('lets a page in a stack within move in its own stack, and go forward in the one around it', async () => {
+    await open({ first: 'C' });
+    expect(await move('C1', ({ navigate }) => navigate('C2'))).toBe('C2');
+    expect(await move('C1', ({ goForward }) => goForward())).toBe('C2');
+    expect(await move('C2', ({ goBack }) => goBack())).toBe('C1');
+    expect(await move('C1', ({ goForward }) => goForward())).toBe('D');
+  });
+
+  it('goes back to the copy of a page that is open, with what that was given', async () => {
+    await open();
+    await move('A', ({ navigate }) => navigate('B', { note: 'kept' }));
+    await move('B', ({ navigate }) => navigate('D'));
+    expect(await move('D', ({ navigate }) => navigate('B'))).toBe('B');
+    expect(ref.getCurrentRoute()?.params).toEqual({ note: 'kept' });
+    expect(await move('B', ({ goBack }) => goBack())).toBe('A');
+  });
 });
