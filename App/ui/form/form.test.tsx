@@ -1,4 +1,4 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react';
 import { type ReactNode, useEffect } from 'react';
@@ -93,7 +93,7 @@ describe('a form', () => {
   });
 });
 
-type Navigation = ReturnType<typeof useFormStackNavigation>;
+type Navigation = ReturnType<typeof useFormStackNavigation<ParamListBase>>;
 
 const Root = createNativeStackNavigator<Record<string, object | undefined>>();
 const ref = createNavigationContainerRef<Record<string, object | undefined>>();
