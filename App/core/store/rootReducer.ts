@@ -199,7 +199,7 @@ const owners = {
   tovraWallets: 'person',
 
   // invest
-  tovraCoins: 'everybody',
+  tovraCoins: 'own',
   tovraMarkets: 'everybody',
   tovraQuotes: 'person',
   recurringBuys: 'person',

@@ -18,3 +18,5 @@ export const getCoinsAndStonks = () => {
     ],
   });
 };
+
+export const addRecentSearch = (assetSymbol: string) => ({ type: types.ADD_RECENT_SEARCH, payload: { assetSymbol } });

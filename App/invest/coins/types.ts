@@ -3,7 +3,10 @@ import type { WalletMethod } from '../../wallet/enums.ts';
 
 export const STATE_KEY = 'tovraCoins';
 
-export const types = requestTypes(STATE_KEY, 'GET_COINS');
+export const types = {
+  ...requestTypes(STATE_KEY, 'GET_COINS'),
+  ADD_RECENT_SEARCH: 'tovraCoins/ADD_RECENT_SEARCH',
+} as const;
 
 /** A coin, currency or tokenized stock of the exchange. */
 export interface TovraCoin {

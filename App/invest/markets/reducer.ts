@@ -1,8 +1,46 @@
+import { types as authTypes } from '../../core/auth/types.ts';
 import { createReducer } from '../../core/createReducer.ts';
+import { keyBy } from '../../core/data.ts';
+import { types as settingsTypes } from '../../core/settings/types.ts';
+import { augmentTovraMarket } from './augment.ts';
+import {
+  AllowedTovraMarketQuoteCurrency,
+  type MarketCandle,
+  type TimeFrames,
+  type TovraMarket,
+  type TovraMarketSummary,
+  types,
+} from './types.ts';
 
-// Only holds its place in the store, so that what older versions of the app have stored is kept.
-export type State = Record<string, unknown>;
+export interface State {
+  /** By name: "BTC/USD". */
+  marketsMap: Record<string, TovraMarket>;
+  /** The candles that came last, with what was asked for. */
+  marketDetails: { candles: MarketCandle[]; name: string; resolution: number; limit: number } | null;
+  /** Of the market chart. */
+  timeFrame: TimeFrames;
+}
 
-export const initialState: State = {};
+export const initialState: State = { marketsMap: {}, marketDetails: null, timeFrame: '1D' };
 
-export const reducer = createReducer<State>(initialState, {});
+export const reducer = createReducer<State>(initialState, {
+  [types.MARKET_SUMMARIES_SUCCESS]: (state, { payload }) => {
+    const markets: TovraMarketSummary[] = payload?.result ?? [];
+    const kept = markets.filter(({ baseCurrency, quoteCurrency }) =>
+      [baseCurrency, quoteCurrency].includes(AllowedTovraMarketQuoteCurrency),
+    );
+    return { ...state, marketsMap: keyBy(kept.map(augmentTovraMarket), 'name') };
+  },
+  [types.GET_MARKET_SUMMARY_SUCCESS]: (state, { payload }) => {
+    const market: TovraMarketSummary | undefined = payload?.result;
+    if (market?.quoteCurrency !== AllowedTovraMarketQuoteCurrency) return state;
+    return { ...state, marketsMap: { ...state.marketsMap, [market.name]: augmentTovraMarket(market) } };
+  },
+  [types.MARKET_CANDLES_SUCCESS]: (state, { payload, meta: { name, resolution, limit } }) => ({
+    ...state,
+    marketDetails: { candles: payload?.result ?? [], name, resolution, limit },
+  }),
+  [types.MARKET_SET_TIME_FRAME]: (state, { payload }) => ({ ...state, timeFrame: payload.timeFrame }),
+  [authTypes.AUTH_LOGOUT_SUCCESS]: () => initialState,
+  [settingsTypes.REFRESH_DEVICE]: () => initialState,
+});

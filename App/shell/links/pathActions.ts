@@ -5,6 +5,7 @@ import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
 import { parseJwt } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
 import { updatePromoCode } from '../../core/promo/actions.ts';
+import { getOutcome } from '../../core/requests/outcome.ts';
 import type { Dispatch, GetState, RequestAction } from '../../core/requests/types.ts';
 import {
   approveDevice,
@@ -29,12 +30,11 @@ import { getSupportOnlyToken } from '../../settings/support/actions.ts';
 import { selectPostSupportAuthIntent } from '../../settings/support/selectors.ts';
 import { showVLBanner, showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
+import { circleAchWithdrawalTovra, confirmCircleDeposit } from '../../wallet/rails/ach.ts';
+import { fiatWireWithdrawTovra } from '../../wallet/rails/wires.ts';
 import {
   addWithdrawalAddressTovra,
-  circleAchWithdrawalTovra,
-  confirmCircleDeposit,
   enableWhitelistingTovra,
-  fiatWireWithdrawTovra,
   getWhitelistedAddresses,
   whitelistCard,
   withdrawCryptoTovra,
@@ -81,7 +81,7 @@ async function payOut({ dispatch }: LinkContext, action: RequestAction): Promise
   });
   if (!result.error) showVLSuccessBanner(t('withdrawInitiated'));
   // The mailed code counts once, so a second try is refused when the first came through.
-  else if (isLost) showVLErrorBanner({ message: t('withdrawalOutcomeUnknown') });
+  else if (isLost || getOutcome(result) === 'unknown') showVLErrorBanner({ message: t('withdrawalOutcomeUnknown') });
   return !result.error;
 }
 

@@ -1,3 +1,32 @@
+import { createSelector } from 'reselect';
 import type { RootState } from '../../core/store/rootReducer.ts';
+import { selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
+import { selectTovraCoinBySymbolThunk } from '../../invest/coins/selectors.ts';
+import { selectMarketByNameThunk } from '../../invest/markets/selectors.ts';
+import { AllowedTovraMarketQuoteCurrency } from '../../invest/markets/types.ts';
 
+/** About what one unit is worth, as the exchange says; currencies included. */
 export const selectPricesInUSD = (state: RootState) => state.tovraPrices.pricesInUSD;
+
+export const selectPriceInUSDBySymbolThunk = createSelector(
+  selectPricesInUSD,
+  (prices) =>
+    (coin: string | null | undefined): number | undefined =>
+      coin ? prices[coin] : undefined,
+);
+
+/** What one unit trades for: 0 for a coin without a market, 1 for a currency without a value. */
+export const selectPriceInUSDWithMarketInUSD = createSelector(
+  selectPriceInUSDBySymbolThunk,
+  selectTovraCoinBySymbolThunk,
+  selectMarketByNameThunk,
+  (priceOf, coinOf, marketOf) =>
+    (coin: string): number =>
+      coinOf(coin)?.fiat ? priceOf(coin) || 1 : (marketOf(`${coin}/${AllowedTovraMarketQuoteCurrency}`)?.price ?? 0),
+);
+
+export const selectUserFiatPriceInUSD = createSelector(
+  selectPriceInUSDBySymbolThunk,
+  selectUserDefaultFiat,
+  (priceOf, currency) => priceOf(currency) || 1,
+);

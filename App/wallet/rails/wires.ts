@@ -1,0 +1,73 @@
+import { createTovraRSAA, requestOf } from '../../core/requests/exchange.ts';
+import { decisive } from '../../core/requests/outcome.ts';
+import { createTovraXHR } from '../../core/requests/upload.ts';
+import { wireTransferTypes as types } from '../wallets/types.ts';
+
+/** Announces a wire that the user has sent. It moves no money, so it may be sent again. */
+export const depositFiatV2 = ({
+  currency,
+  size,
+  notes = '',
+  proofOfWire,
+}: {
+  currency: string;
+  size: number | string;
+  notes?: string;
+  proofOfWire?: Blob;
+}) => {
+  const formData = new FormData();
+  formData.append('size', String(size));
+  formData.append('currency', currency);
+  formData.append('notes', notes);
+  if (proofOfWire) formData.append('proofOfWire', proofOfWire);
+  return createTovraXHR({
+    endpoint: '/api/wallet/fiat_deposits_formdata',
+    formData,
+    types: [types.DEPOSIT_FIAT_REQUEST, types.DEPOSIT_FIAT_SUCCESS, types.DEPOSIT_FIAT_FAILURE],
+  });
+};
+
+export const depositUSDOnTovraUS = (currency: string, size: number, depositType = 'wire') =>
+  createTovraRSAA({
+    endpoint: '/api/wallet/primetrust_fiat_deposits',
+    method: 'POST',
+    body: { currency, size, depositType },
+    types: requestOf(types, 'DEPOSIT_USD_ON_TOVRAUS'),
+  });
+
+export const uploadProofOfWire = (proofOfWire: Blob) => {
+  const formData = new FormData();
+  formData.append('proofOfWire', proofOfWire);
+  return createTovraXHR({
+    endpoint: '/api/wallet/upload_wire_proof',
+    formData,
+    types: [types.PROOF_OF_WIRE_REQUEST, types.PROOF_OF_WIRE_SUCCESS, types.PROOF_OF_WIRE_FAILURE],
+  });
+};
+
+export const fiatWireWithdrawTovra = (fields: {
+  coin: string;
+  size: number | string;
+  /** Proves the second factor. */
+  code?: string;
+  /** The wire instructions, unless a saved address stands for them. */
+  address?: Record<string, unknown>;
+  savedAddressId?: number;
+  saveAddress?: boolean;
+  /** The withdrawal password of a user who has set one. */
+  password?: string;
+}) =>
+  createTovraRSAA({
+    endpoint: '/api/wallet/fiat_withdrawals',
+    method: 'POST',
+    body: {
+      address: fields.address,
+      code: fields.code,
+      coin: fields.coin,
+      size: fields.size,
+      savedAddressId: fields.savedAddressId,
+      saveAddress: fields.saveAddress,
+      password: fields.password,
+    },
+    types: requestOf(types, 'FIAT_WIRE_WITHDRAW_TOVRA', { failure: decisive }),
+  });
