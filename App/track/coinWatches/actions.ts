@@ -1,5 +1,5 @@
 import { pathOf } from '../../core/requests/path.ts';
-import { createPlatformRSAA } from '../../core/requests/platform.ts';
+import { createPlatformRSAA, type PlatformRequestOptions } from '../../core/requests/platform.ts';
 import { normalizeRSAASuccessType } from '../../core/requests/success.ts';
 import type { ResultAction, Thunk } from '../../core/requests/types.ts';
 import type { PriceFields } from '../../markets/prices/types.ts';
@@ -18,10 +18,39 @@ interface WatchesAnswer extends PriceFields {
 }
 type WatchesThunk = Thunk<Promise<ResultAction<WatchesAnswer>>>;
 
-const success = (type: string, portfolioId: string) =>
-  normalizeRSAASuccessType(type, { coinWatches: coinWatchList }, { portfolioId });
+/** Rises with every request. */
+let turn = 0;
+
+const success = (type: string, portfolioId: string) => {
+  turn += 1;
+  return normalizeRSAASuccessType(type, { coinWatches: coinWatchList }, { portfolioId }, { turn });
+};
 /** The portfolio's id tells which one is gone when the server does not find it. */
 const failure = (type: string, portfolioId: string) => ({ type, meta: { portfolioId } });
+
+/** Of each portfolio, the requests since none was under way. */
+const overlaps = new Map<string, { sent: number; ended: number; hasChange: boolean; hasAnswer: boolean }>();
+
+/**
+ * Every answer holds the whole list. Of changes that overlap with other requests nobody can tell here which one the
+ * server has carried out last, so the list is read once more after them.
+ */
+const ask =
+  (portfolioId: string, request: PlatformRequestOptions): WatchesThunk =>
+  async (dispatch, getState) => {
+    const overlap = overlaps.get(portfolioId) ?? { sent: 0, ended: 0, hasChange: false, hasAnswer: false };
+    overlaps.set(portfolioId, overlap);
+    overlap.sent += 1;
+    overlap.hasChange ||= request.method !== undefined;
+    const result = await dispatch(createPlatformRSAA<WatchesAnswer>(request));
+    overlap.ended += 1;
+    overlap.hasAnswer ||= !result.error;
+    if (overlap.ended < overlap.sent) return result;
+    overlaps.delete(portfolioId);
+    const isUnsure = overlap.sent > 1 && overlap.hasChange && overlap.hasAnswer;
+    if (isUnsure && getState().coinWatches.byPortfolioId[portfolioId]) void dispatch(getCoinWatches({ portfolioId }));
+    return result;
+  };
 
 interface WatchFields {
   /** Fixes the base: the watch follows the pair. Otherwise the base goes into `preferredBaseCoinId`. */
@@ -50,7 +79,7 @@ export const createCoinWatch =
   (dispatch, getState) => {
     const portfolioId = askedId ?? selectSelectedPortfolioId(getState());
     return dispatch(
-      createPlatformRSAA<WatchesAnswer>({
+      ask(portfolioId, {
         endpoint: pathOf`/api/v1/portfolios/${portfolioId}/watches`,
         method: 'PUT',
         query: { coinId, ...fieldsOf(fields) },
@@ -68,7 +97,7 @@ export const updateCoinWatch =
   (dispatch, getState) => {
     const portfolioId = selectSelectedPortfolioId(getState());
     return dispatch(
-      createPlatformRSAA<WatchesAnswer>({
+      ask(portfolioId, {
         endpoint: pathOf`/api/v1/portfolios/${portfolioId}/watches/${coinWatchId}`,
         method: 'PUT',
         query: fieldsOf(fields),
@@ -86,7 +115,7 @@ export const deleteCoinWatch =
   (dispatch, getState) => {
     const portfolioId = selectSelectedPortfolioId(getState());
     return dispatch(
-      createPlatformRSAA<WatchesAnswer>({
+      ask(portfolioId, {
         endpoint: pathOf`/api/v1/portfolios/${portfolioId}/watches/${coinWatchId}`,
         method: 'DELETE',
         types: [
@@ -104,7 +133,7 @@ export const getCoinWatches =
   (dispatch, getState) => {
     const portfolioId = askedId ?? selectSelectedPortfolioId(getState());
     return dispatch(
-      createPlatformRSAA<WatchesAnswer>({
+      ask(portfolioId, {
         endpoint: pathOf`/api/v1/portfolios/${portfolioId}/watches`,
         types: [
           types.GET_WATCHES_REQUEST,
@@ -133,10 +162,11 @@ export const updateCoinWatchesSortOrder =
     const ids = selectSortedCoinWatchesThunk(getState())(portfolioId).map(({ id }) => id);
     const shownIds = selectUnhiddenSortedCoinWatchesThunk(getState())({ portfolioId }).map(({ id }) => id);
     const sortedCoinWatchIds = moveShownRow(ids, shownIds, fromIndex, toIndex);
+    turn += 1;
     return Promise.all([
-      dispatch({ type: types.SET_CUSTOM_SORT_ORDER, payload: { portfolioId, sortedCoinWatchIds } }),
+      dispatch({ type: types.SET_CUSTOM_SORT_ORDER, payload: { portfolioId, sortedCoinWatchIds }, meta: { turn } }),
       dispatch(
-        createPlatformRSAA({
+        ask(portfolioId, {
           endpoint: pathOf`/api/v1/portfolios/${portfolioId}/watches`,
           method: 'PUT',
           query: { ids: sortedCoinWatchIds.join(',') },

@@ -18,6 +18,8 @@ export interface State {
   byPortfolioId: Record<string, CoinWatchData>;
   hasErrored: boolean;
   isLoading: boolean;
+  /** By portfolio id, the turn of the latest request of this run that has shaped its list. */
+  turns: Record<string, number>;
   /** Of the profit-and-loss list, in every portfolio. */
   pnlSortDirection: pnlSortDirections;
 }
@@ -26,6 +28,7 @@ export const initialState: State = {
   byPortfolioId: {},
   hasErrored: false,
   isLoading: false,
+  turns: {},
   pnlSortDirection: pnlSortDirections.ASCENDING,
 };
 
@@ -45,8 +48,15 @@ const put = (state: State, portfolioId: string, data: Partial<CoinWatchData>): S
   },
 });
 
-/** Every answer holds the portfolio's complete list. */
-function storeWatches(state: State, { payload }: Action): State {
+const takeTurn = (state: State, portfolioId: string, { turn = state.turns[portfolioId] ?? 0 } = {}): State => ({
+  ...state,
+  turns: { ...state.turns, [portfolioId]: turn },
+});
+
+/** Every answer holds the portfolio's complete list. One that a later request has overtaken tells of the past. */
+function storeWatches(before: State, { payload, meta }: Action): State {
+  if (meta?.turn < (before.turns[payload.portfolioId] ?? 0)) return { ...before, ...loaded };
+  const state = takeTurn(before, payload.portfolioId, meta);
   const coinWatches: CoinWatch[] = payload.coinWatches ?? [];
   const positions: Record<string, Position> = {};
   for (const { coin, position } of coinWatches) if (coin && position) positions[coin.id] = position;
@@ -71,7 +81,7 @@ const fail = (state: State, { payload, meta }: Action): State => ({
 export const reducer = createReducer<State>(initialState, {
   // What was under way when the app ended is over.
   [REHYDRATE]: (state, { key, payload }) =>
-    key === 'root' && payload?.coinWatches ? { ...state, ...payload.coinWatches, ...loaded } : state,
+    key === 'root' && payload?.coinWatches ? { ...state, ...payload.coinWatches, ...loaded, turns: {} } : state,
   [settings.REFRESH_DEVICE]: () => initialState,
   [auth.CLEAR_USER_DATA]: () => initialState,
 
@@ -100,7 +110,8 @@ export const reducer = createReducer<State>(initialState, {
   [types.GET_WATCHES_FAILURE]: fail,
   [types.PUT_WATCH_FAILURE]: fail,
 
-  [types.SET_CUSTOM_SORT_ORDER]: (state, { payload }) => {
+  [types.SET_CUSTOM_SORT_ORDER]: (before, { payload, meta }) => {
+    const state = takeTurn(before, payload.portfolioId, meta);
     const ids: string[] = payload.sortedCoinWatchIds;
     const held = state.byPortfolioId[payload.portfolioId]?.coinWatchMap ?? {};
     const coinWatches = ids.flatMap((id, order) => {
