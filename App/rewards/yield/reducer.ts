@@ -1,18 +1,27 @@
 import { types as authTypes } from '../../core/auth/types.ts';
 import { createReducer } from '../../core/createReducer.ts';
-import { types } from './types.ts';
+import { keyBy } from '../../core/data.ts';
+import { type AccruedYieldRecord, types, type YieldRateTier } from './types.ts';
 
 export interface State {
   /** The user lets his balances earn. */
   userEnabled: boolean;
+  rateTiers: YieldRateTier[];
+  /** By coin. */
+  accrued: Record<string, AccruedYieldRecord>;
 }
 
-export const initialState: State = { userEnabled: false };
+export const initialState: State = { userEnabled: false, rateTiers: [], accrued: {} };
 
 export const reducer = createReducer<State>(initialState, {
   [types.GET_USER_YIELD_SETTINGS_SUCCESS]: (state, { payload }) => ({
     ...state,
     userEnabled: !!payload?.result?.enabled,
+  }),
+  [types.GET_YIELD_RATES_SUCCESS]: (state, { payload }) => ({ ...state, rateTiers: payload?.result ?? [] }),
+  [types.GET_YIELD_PAYMENTS_TOTAL_SUCCESS]: (state, { payload }) => ({
+    ...state,
+    accrued: keyBy(payload?.result, 'coin'),
   }),
   [authTypes.AUTH_LOGOUT_SUCCESS]: () => initialState,
 });

@@ -1,0 +1,69 @@
+import { createTovraRSAA, requestOf, type TovraAnswer } from '../../core/requests/exchange.ts';
+import { decisive } from '../../core/requests/outcome.ts';
+import { pathOf } from '../../core/requests/path.ts';
+import { type RecurringBuyAttempt, type RecurringPlan, type RecurringPlanStatus, types } from './types.ts';
+
+const path = '/api/ach/recurring_plans';
+
+/** An `achAccountId` names the linked bank account that pays, in dollars. */
+export const createRecurringPlan = (plan: {
+  name: string;
+  coin: string;
+  size: number;
+  period: number;
+  achAccountId?: string;
+  convertToCoin: string;
+}) =>
+  createTovraRSAA<TovraAnswer<RecurringPlan>>({
+    endpoint: path,
+    method: 'POST',
+    body: {
+      achAccountId: plan.achAccountId,
+      convertToCoin: plan.convertToCoin,
+      name: plan.name,
+      coin: plan.coin,
+      size: plan.size,
+      period: plan.period,
+    },
+    types: requestOf(types, 'CREATE_RECURRING_PLAN', { failure: decisive }),
+  });
+
+export const updateRecurringPlan = ({
+  recurringPlanId,
+  status,
+  size,
+  period,
+}: {
+  recurringPlanId: RecurringPlan['id'];
+  status?: RecurringPlanStatus;
+  size?: number;
+  period?: number;
+}) =>
+  createTovraRSAA<TovraAnswer<RecurringPlan>>({
+    endpoint: `${path}${pathOf`/${recurringPlanId}`}`,
+    method: 'POST',
+    body: { status, size, period },
+    types: requestOf(types, 'UPDATE_RECURRING_PLAN'),
+  });
+
+export const getRecurringPlans = (limit?: number, start_time?: number, end_time?: number) =>
+  createTovraRSAA<TovraAnswer<RecurringPlan[]>>({
+    endpoint: path,
+    query: { limit, start_time, end_time },
+    types: requestOf(types, 'GET_RECURRING_PLANS'),
+  });
+
+export const getRecurringDepositHistory = (limit?: number, start_time?: number, end_time?: number) =>
+  createTovraRSAA<TovraAnswer<unknown[]>>({
+    endpoint: `${path}/recurring_deposit_history`,
+    query: { limit, start_time, end_time },
+    types: requestOf(types, 'GET_RECURRING_DEPOSIT_HISTORY'),
+  });
+
+/** The latest purchase of each plan first. */
+export const getRecurringBuyHistory = (limit?: number, start_time?: number, end_time?: number) =>
+  createTovraRSAA<TovraAnswer<RecurringBuyAttempt[]>>({
+    endpoint: `${path}/recurring_buy_history`,
+    query: { limit, start_time, end_time },
+    types: requestOf(types, 'GET_RECURRING_BUY_HISTORY'),
+  });
