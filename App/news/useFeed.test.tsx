@@ -4,7 +4,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { expect, test } from 'vitest';
-import { answer, createTestStore } from '../core/store/createTestStore.ts';
+import { answer, startApp } from '../core/store/startApp.ts';
 import { NewsFeed } from './more/NewsFeed.tsx';
 import { SignalsFeed } from './signalItem/SignalsFeed.tsx';
 
@@ -15,7 +15,7 @@ test.each([
   { Feed: SignalsFeed, empty: 'No Signals yet' },
 ])('a feed that did not come is no empty one, and comes with a second attempt: $empty', async ({ Feed, empty }) => {
   const answers = [answer({}, 500), answer({ results: [] })];
-  const store = createTestStore(async () => answers.shift() as Response);
+  const store = startApp(async () => answers.shift() as Response);
   const { unmount } = render(
     <Provider store={store as unknown as Store}>
       <NavigationContainer>

@@ -1,6 +1,12 @@
-import { expect, test } from 'vitest';
-import { answer, createTestStore } from '../core/store/createTestStore.ts';
+import { act, renderHook } from '@testing-library/react';
+import { createElement, type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { expect, test, vi } from 'vitest';
+import { answer, startApp } from '../core/store/startApp.ts';
+import { types as tovraUserTypes } from '../core/tovraUser/types.ts';
 import { types } from '../track/connections/types.ts';
+import { segmentClient } from '../vendors/segment.ts';
+import { useOnChangeTovraMID } from './startUpHooks.ts';
 import { syncStaleConnections } from './useAppActiveRefresh.ts';
 import { deviceSettings } from './useRegisterTovraDevice.ts';
 
@@ -8,7 +14,7 @@ const HOUR = 3_600_000;
 
 test('a connection is synced into each of its portfolios once its last sync is older than an hour', async () => {
   const asked: string[] = [];
-  const { dispatch } = createTestStore(async (address) => {
+  const { dispatch } = startApp(async (address) => {
     asked.push(new URL(address).pathname);
     return answer({ success: true });
   });
@@ -42,3 +48,14 @@ test.each([
     ...facts,
   }),
 );
+
+test('what is recorded after a sign-out no longer names the user', () => {
+  const calls = vi.fn();
+  vi.spyOn(segmentClient, 'identify').mockImplementation(calls);
+  vi.spyOn(segmentClient, 'forgetUser').mockImplementation(() => calls('nobody'));
+  const app = startApp(async () => answer({}), { tovraUser: { tovraAccessToken: 'token', user: { mid: 'ann' } } });
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: app as never, children });
+  renderHook(useOnChangeTovraMID, { wrapper });
+  act(() => void app.dispatch({ type: tovraUserTypes.LOGOUT_TOVRA_SUCCESS }));
+  expect(calls.mock.calls.map(([id]) => id)).toEqual(['ann', 'nobody']);
+});

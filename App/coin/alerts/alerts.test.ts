@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { coinOf, portfolioOf, portfoliosArrived } from '../../track/coinWatches/testing.ts';
 import {
   clearAlertsByCoin,
@@ -43,7 +43,7 @@ test.each([
 
 test('the alerts of a coin are merged, follow their pair, and go with the coin alone', async () => {
   let results: Alert[] = [];
-  const { dispatch, getState } = createTestStore(async () => answer({ results, cursor: { next: 'p2' } }));
+  const { dispatch, getState } = startApp(async () => answer({ results, cursor: { next: 'p2' } }));
   dispatch(portfoliosArrived(portfolioOf('p')));
   const idsOf = (coinId: string, baseCoinId?: string) =>
     selectAlertIdsByCoinAndBaseThunk(getState())({ coinId, baseCoinId });
@@ -77,7 +77,7 @@ test('the alerts of a coin are merged, follow their pair, and go with the coin a
 
 test('an alert is made, paused and deleted', async () => {
   const asked: string[] = [];
-  const { dispatch, getState } = createTestStore(async (address, { method }) => {
+  const { dispatch, getState } = startApp(async (address, { method }) => {
     asked.push(`${method} ${address.slice(address.indexOf('/portfolios'))}`);
     const paused = address.includes('/pause');
     return method === 'DELETE' ? answer(undefined, 204) : answer({ alert: alertOf('a', 'btc', 'usd', { paused }) });
@@ -112,7 +112,7 @@ test('target alerts and price-change alerts are told apart; others are in neithe
     ofType('change', 'PriceChangeAlertCondition'),
     ofType('worth', 'ValueChangeAlertCondition'),
   ];
-  const { dispatch, getState } = createTestStore(async () => answer({ results }));
+  const { dispatch, getState } = startApp(async () => answer({ results }));
   dispatch(portfoliosArrived(portfolioOf('p')));
   await dispatch(getPortfolioAlerts({ portfolioId: 'p' }));
   const ids = (alerts: Alert[]) => alerts.map(({ id }) => id);

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { expect, test } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { types as exchanges } from '../../markets/exchanges/types.ts';
 import { coinOf, portfolioOf, portfoliosArrived, watchesArrived, watchOf } from '../../track/coinWatches/testing.ts';
 import { useCoinViewChoice } from './useCoinViewChoice.ts';
@@ -19,7 +19,7 @@ const pairsArrived = (exchangeId: string, ...baseCoinIds: string[]) => ({
 /** A watched coin on a server that says `status` to every change. */
 function openCoin(server: { status: number }) {
   const sent: string[] = [];
-  const store = createTestStore(async (address, { method }) => {
+  const store = startApp(async (address, { method }) => {
     sent.push(`${method} ${address.slice(address.indexOf('/watches'))}`);
     return answer({ coinWatches: [watchOf('btc')] }, server.status);
   });

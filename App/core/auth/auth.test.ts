@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { createPlatformRSAA } from '../requests/platform.ts';
-import { answer, createTestStore, tokenOf } from '../store/createTestStore.ts';
+import { answer, startApp, tokenOf } from '../store/startApp.ts';
 import { getUser, loginV2, logout, registerDevice, setAccessToken } from './actions.ts';
 import { reducer } from './reducer.ts';
 import {
@@ -18,7 +18,7 @@ const user = { id: 'u1', email: 'ann@example.test' };
 /** Signed in as Ann; requests wait until the test answers them. */
 async function signIn() {
   const waiting = new Map<string, (response: Response) => void>();
-  const store = createTestStore(
+  const store = startApp(
     (address, { method }) =>
       new Promise((resolve) => {
         waiting.set(`${method} ${new URL(address).pathname}`, resolve);

@@ -7,7 +7,7 @@ import {
 } from '../auth/actions.ts';
 import { selectAccessToken } from '../auth/selectors.ts';
 import { createPlatformRSAA } from '../requests/platform.ts';
-import { answer, createTestStore } from '../store/createTestStore.ts';
+import { answer, startApp } from '../store/startApp.ts';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -25,7 +25,7 @@ interface Platform {
 function start({ register, health = () => answer({ status: 'UP' }) }: Platform) {
   const begun = Date.now();
   const sent: { path: string; token: string | null; at: number }[] = [];
-  const store = createTestStore(async (address, options) => {
+  const store = startApp(async (address, options) => {
     const { pathname: path } = new URL(address);
     sent.push({ path, token: new Headers(options.headers).get('X-Vellarin-AccessToken'), at: Date.now() - begun });
     if (path === '/healthcheck') return health();
@@ -100,7 +100,7 @@ test('a registration that is reset again and again ends too', async () => {
 });
 
 test('a renewed token is in place before the success that brought it is heard of', async () => {
-  const { dispatch, getState, actions } = createTestStore(async () =>
+  const { dispatch, getState, actions } = startApp(async () =>
     answer({}, 200, { 'X-Vellarin-RefreshToken': 'renewed' }),
   );
   await dispatch(createPlatformRSAA({ endpoint: '/coins', types: ['x/REQUEST', 'x/SUCCESS', 'x/FAILURE'] }));

@@ -2,8 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createStripeSession, submitAdditionalKyc } from '../../kyc/actions.ts';
 import { environment } from '../environment.ts';
 import { redeemPromoCode } from '../promo/actions.ts';
+import { startApp } from '../store/startApp.ts';
 import { getCanSkipCaptcha, getLoginStatus } from '../tovraUser/actions.ts';
-import { fakeServers, type stateOf, storeOf } from '../tovraUser/testing.ts';
+import { type Changes, fakeServers } from '../tovraUser/testing.ts';
 import { createTovraRSAA, type TovraRequestOptions } from './exchange.ts';
 import type { RequestAction } from './types.ts';
 
@@ -14,10 +15,8 @@ beforeEach(() => {
 });
 afterEach(() => vi.unstubAllGlobals());
 
-type Changes = Parameters<typeof stateOf>[0];
-
 async function send(request: RequestAction, changes?: Changes) {
-  storeOf(changes).dispatch(request);
+  startApp(undefined, changes).dispatch(request);
   await new Promise((resolve) => setTimeout(resolve));
   const sent = servers.requests.at(-1);
   if (!sent) throw new Error('Nothing was sent');
@@ -89,7 +88,7 @@ test('JSON is sent as JSON, a form as it is and without a type of the app, nothi
 test('a promo code stays one part of its path', async () => {
   expect((await send(redeemPromoCode('Spring/50%'))).address).toMatch(/\/api\/promos\/spring%2F50%25$/);
   const before = servers.requests.length;
-  const result = await storeOf().dispatch(redeemPromoCode('..'));
+  const result = await startApp().dispatch(redeemPromoCode('..'));
   expect(result.error).toBe(true);
   expect(servers.requests).toHaveLength(before);
 });

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { setAccessToken } from '../auth/actions.ts';
 import { configureApp } from '../config/actions.ts';
 import { updateLanguage } from '../settings/actions.ts';
-import { answer, createTestStore } from '../store/createTestStore.ts';
+import { answer, startApp } from '../store/startApp.ts';
 import { networkTransport } from './executor.ts';
 import { pathOf } from './path.ts';
 import { createPlatformRSAA, type PlatformRequestOptions, urlEncodeParams } from './platform.ts';
@@ -30,7 +30,7 @@ test.each([
 
 test('sends address, headers and form as the state says at that moment', async () => {
   const transport = vi.fn(async () => answer({ fine: true }));
-  const { dispatch, actions } = createTestStore(transport);
+  const { dispatch, actions } = startApp(transport);
   const request = ask({ method: 'POST', query: { page: 2, none: undefined }, body: { name: 'Ä b' } });
   dispatch(configureApp({ clientVersion: '3.1.7', clientBuildNumber: '7', locale: 'en-US' }));
   dispatch(setAccessToken('token'));
@@ -56,7 +56,7 @@ test('sends address, headers and form as the state says at that moment', async (
 
 test('sends JSON under the content type that the creator names, whatever its case', async () => {
   const transport = vi.fn(async (_address: string, _options: RequestInit) => answer({}));
-  const { dispatch } = createTestStore(transport);
+  const { dispatch } = startApp(transport);
   await dispatch(ask({ method: 'PUT', body: { a: [1] }, headers: { 'content-type': 'application/json' } }));
   const options = transport.mock.calls[0]?.[1];
   expect(options?.body).toBe('{"a":[1]}');
@@ -89,7 +89,7 @@ test.each([
     payload: { name: 'RequestError', message: 'terminated' },
   },
 ])('ends in the failure action, without throwing: $name', async ({ transport, payload }) => {
-  const { dispatch } = createTestStore(transport);
+  const { dispatch } = startApp(transport);
   const failure = { type: 'x/DO_FAILURE', meta: { mark: 1 } };
   const result = await dispatch(ask({ types: [types[0], types[1], failure] }));
   expect(result).toMatchObject({ type: 'x/DO_FAILURE', error: true, payload });
@@ -110,7 +110,7 @@ test.each([
     cut.json = () => silence;
     return cut;
   });
-  const { dispatch } = createTestStore((address, options) => networkTransport(address, options));
+  const { dispatch } = startApp((address, options) => networkTransport(address, options));
   const outcome = dispatch(ask());
   await vi.advanceTimersByTimeAsync(60_000);
   const { payload } = await outcome;
@@ -123,7 +123,7 @@ test.each([
 
 test('an id is one segment of the path, and one that cannot be is never sent', async () => {
   const transport = vi.fn(async () => answer({}));
-  const { dispatch } = createTestStore(transport);
+  const { dispatch } = startApp(transport);
   await dispatch(ask({ endpoint: pathOf`/coins/${'a/b?c'}/news` }));
   expect(transport).toHaveBeenCalledExactlyOnceWith('https://platform.test/coins/a%2Fb%3Fc/news', expect.anything());
   for (const id of ['', '.', '..', undefined]) {
@@ -134,7 +134,7 @@ test('an id is one segment of the path, and one that cannot be is never sent', a
 
 test('a success carries what its creator merges in, with and without JSON', async () => {
   const bodies = [{ coin: 'BTC' }, undefined];
-  const { dispatch } = createTestStore(async () => answer(bodies.shift(), 200, { 'X-Secret': 's' }));
+  const { dispatch } = startApp(async () => answer(bodies.shift(), 200, { 'X-Secret': 's' }));
   const success = mergeRSAASuccessType(types[1], { requestParams: { id: 1 } }, (json: { coin?: string }) => ({
     seen: json.coin,
   }));
@@ -150,7 +150,7 @@ test('moves entities into their collections, merging what comes twice', async ()
     { id: 'p1', defaultFiatCoin: { id: 'usd', name: 'Dollar' } },
     { id: 'p2', defaultFiatCoin: { id: 'usd', symbol: '$' }, defaultBaseCoins: [{ id: 'btc' }] },
   ];
-  const { dispatch } = createTestStore(async () => answer({ results, best: null }));
+  const { dispatch } = startApp(async () => answer({ results, best: null }));
   const success = normalizeRSAASuccessType(types[1], { results: portfolioList, best: coin });
   const { payload } = await dispatch(ask({ types: [types[0], success, types[2]] }));
   expect(payload).toEqual({

@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getUserKycFields } from '../../kyc/actions.ts';
 import { types as authTypes } from '../auth/types.ts';
+import { startApp } from '../store/startApp.ts';
 import { deleteAccount, logoutTovra, updateTovraAccessToken } from '../tovraUser/actions.ts';
 import { selectTovraAccessToken, selectTovraAccessTokenHold } from '../tovraUser/selectors.ts';
-import { fakeServers, storeOf, tokenOf } from '../tovraUser/testing.ts';
+import { fakeServers, tokenOf } from '../tovraUser/testing.ts';
 
 const now = 1_700_000_000;
 const margin = 12 * 60 * 60;
@@ -31,14 +32,14 @@ test.each([
   ['no end', {}, {}, 0],
   ['the second factor still missing', { exp: now + 1 }, { mfaRequired: true }, 0],
 ])('a token with %s is renewed or not', async (_name, claims, tovraUser, count) => {
-  const { dispatch } = storeOf({ tovraUser: { tovraAccessToken: tokenOf(claims), ...tovraUser } });
+  const { dispatch } = startApp(undefined, { tovraUser: { tovraAccessToken: tokenOf(claims), ...tovraUser } });
   dispatch(getUserKycFields());
   await settle();
   expect(renewals()).toHaveLength(count);
 });
 
 test('one renewal at once, nobody waits for it, and after a failure the next request tries again', async () => {
-  const { dispatch, getState } = storeOf({ tovraUser: { tovraAccessToken: ageing } });
+  const { dispatch, getState } = startApp(undefined, { tovraUser: { tovraAccessToken: ageing } });
   dispatch(getUserKycFields());
   dispatch(getUserKycFields());
   await settle();
@@ -57,7 +58,7 @@ test('one renewal at once, nobody waits for it, and after a failure the next req
 });
 
 test('signing out and deleting the account do not renew the token first', async () => {
-  const { dispatch } = storeOf({ tovraUser: { tovraAccessToken: ageing } });
+  const { dispatch } = startApp(undefined, { tovraUser: { tovraAccessToken: ageing } });
   dispatch(logoutTovra());
   dispatch(deleteAccount());
   await settle();
@@ -73,11 +74,11 @@ test.each([
   ],
   ['another sign-in', () => updateTovraAccessToken(fresh), fresh],
 ])('a renewal that is answered after %s brings no token back', async (_name, meanwhile, expected) => {
-  const { dispatch, getState, log } = storeOf({ tovraUser: { tovraAccessToken: ageing } });
+  const { dispatch, getState, actions } = startApp(undefined, { tovraUser: { tovraAccessToken: ageing } });
   dispatch(getUserKycFields());
   await settle();
   dispatch(meanwhile());
   renewals()[0]?.answer({ result: { token: tokenOf({ exp: now + 2e6 }) } });
-  await vi.waitFor(() => expect(log.join()).toMatch(/REFRESH_TOKEN_(SUCCESS|FAILURE)/));
+  await vi.waitFor(() => expect(actions.map(({ type }) => type).join()).toMatch(/REFRESH_TOKEN_(SUCCESS|FAILURE)/));
   expect(selectTovraAccessToken(getState())).toBe(expected);
 });

@@ -1,36 +1,11 @@
-import { request } from 'node:http';
-import { text } from 'node:stream/consumers';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { type Running, start } from '../../../sandbox/app.ts';
+import { expect, test } from 'vitest';
 import * as apiKeys from '../../account/apiKeys/actions.ts';
+import { startWithSandbox } from '../store/startApp.ts';
 import * as actions from './actions.ts';
 import * as selectors from './selectors.ts';
-import { storeOf } from './testing.ts';
-
-let sandbox: Running;
-beforeAll(async () => {
-  sandbox = await start();
-  // The tests' own browser refuses to talk to another address than its page's.
-  vi.stubGlobal('fetch', (address: string, { method, headers, body }: RequestInit) => {
-    const { pathname, search } = new URL(address);
-    return new Promise<Response>((resolve, reject) => {
-      const call = request(`${sandbox.url}${pathname}${search}`, {
-        method,
-        headers: headers as Record<string, string>,
-      });
-      call.on('response', async (answer) => resolve(new Response(await text(answer), { status: answer.statusCode })));
-      call.on('error', reject);
-      call.end(body);
-    });
-  });
-});
-afterAll(async () => {
-  vi.unstubAllGlobals();
-  await sandbox.close();
-});
 
 test('a user of the US platform signs in with a code, reads his account, changes it, and signs out', async () => {
-  const { dispatch, getState } = storeOf();
+  const { dispatch, getState, sandbox } = await startWithSandbox();
   const who = () => ({
     signedIn: selectors.selectIsUserTovraAuthenticated(getState()),
     halfWay: selectors.selectIsUserPartiallyAuthenticated(getState()),
@@ -70,7 +45,7 @@ test('a user of the US platform signs in with a code, reads his account, changes
 });
 
 test('a deleted account leaves nothing behind', async () => {
-  const { dispatch, getState } = storeOf();
+  const { dispatch, getState } = await startWithSandbox();
   await dispatch(actions.loginWithTovra({ email: 'mara@example.com', password: 'Sandbox-1', region: 'TOVRA_COM' }));
   await dispatch(actions.getLoginStatus());
   expect(getState().tovraUser.user).not.toBeNull();

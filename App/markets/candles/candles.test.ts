@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { createTestStore } from '../../core/store/createTestStore.ts';
+import { startApp } from '../../core/store/startApp.ts';
 import { pricesArrived } from '../../track/coinWatches/testing.ts';
 import { types as feed } from '../feed/types.ts';
 import { derivePriceHistoryFromCandles } from './history.ts';
@@ -86,7 +86,7 @@ test('the line follows the wick that sticks out farther, and starts at the open'
 });
 
 test('pages lengthen a series backwards, ticks forwards; figures close at the current price', () => {
-  const { dispatch, getState } = createTestStore(() => Promise.reject(new Error('offline')));
+  const { dispatch, getState } = startApp(() => Promise.reject(new Error('offline')));
   const pair = { coinId: 'btc', baseCoinId: 'usd', candleSizeMinutes: 30 };
   const page = (cursor: string | undefined, next: string, ...results: Candle[]) => ({
     type: types.GET_CANDLES_SUCCESS,

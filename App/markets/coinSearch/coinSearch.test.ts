@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { coinOf } from '../../track/coinWatches/testing.ts';
 import { clearSearchResults, getCoinsByOffset, loadMoreResults, searchCoins } from './actions.ts';
 import { selectCoinSearchMarkets, selectCoinSearchMarketsResults, selectIsLoading } from './selectors.ts';
@@ -21,7 +21,7 @@ test.each([
 test('a search replaces its place, and pages follow with its own term', async () => {
   const queries: object[] = [];
   const pages = [pageOf('p2', 'btc', 'bch'), pageOf(undefined, 'bsv')];
-  const { dispatch, getState } = createTestStore(async (address) => {
+  const { dispatch, getState } = startApp(async (address) => {
     queries.push(Object.fromEntries(new URL(address).searchParams));
     return answer(pages.shift());
   });
@@ -43,7 +43,7 @@ test.each([
   ['cleared', () => clearSearchResults('markets'), []],
 ])('a page is dropped when its list was %s meanwhile, its coins are kept', async (_name, meanwhile, expected) => {
   let deliver = (_: Response) => {};
-  const { dispatch, getState } = createTestStore((address) =>
+  const { dispatch, getState } = startApp((address) =>
     address.includes('cursor=')
       ? new Promise((resolve) => {
           deliver = resolve;
@@ -62,7 +62,7 @@ test.each([
 });
 
 test('pages by offset count on', async () => {
-  const { dispatch, getState } = createTestStore(async (address) => {
+  const { dispatch, getState } = startApp(async (address) => {
     const count = address.includes('start=100') ? 20 : 50;
     return answer({ results: Array.from({ length: count }, (_, index) => coinOf(`c${index}`)), totalCount: 120 });
   });

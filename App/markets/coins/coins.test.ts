@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { REHYDRATE } from '../../core/store/persistence.ts';
 import { coinOf, watchOf } from '../../track/coinWatches/testing.ts';
 import {
@@ -21,7 +21,7 @@ const offline = () => Promise.reject(new Error('offline'));
 
 test('the catalogue keeps the newest record of a coin, whole, and finds either of two with one symbol', async () => {
   const answers = [{ coin: coinOf('1', { symbol: 'GAS', rank: 5 }) }, { coin: coinOf('2', { symbol: 'GAS' }) }];
-  const { dispatch, getState } = createTestStore(async () => answer(answers.shift()));
+  const { dispatch, getState } = startApp(async () => answer(answers.shift()));
   await dispatch(getCoinById({ coinId: '1' }));
   await dispatch(getCoinById({ coinId: '2' }));
   expect(selectCoinBySymbolThunk(getState())({ symbol: 'GAS' })?.id).toBe('1');
@@ -35,7 +35,7 @@ test('the catalogue keeps the newest record of a coin, whole, and finds either o
 });
 
 test('after a restart the watched coins and exchanges are known', () => {
-  const { dispatch, getState } = createTestStore(offline);
+  const { dispatch, getState } = startApp(offline);
   const pair = watchOf('eth', { base: coinOf('btc'), exchange: { id: 'x', name: 'X' } });
   const coinWatches = {
     byPortfolioId: { p: { coinWatchIds: [pair.id], coinWatchMap: { [pair.id]: pair }, positions: {} } },
@@ -53,13 +53,13 @@ test.each([
   ['BTC', true],
   [[], true],
 ])('whether %s were all found', async (symbols, found) => {
-  const { dispatch } = createTestStore(async () => answer({ results: [coinOf('btc'), coinOf('eth')] }));
+  const { dispatch } = startApp(async () => answer({ results: [coinOf('btc'), coinOf('eth')] }));
   expect((await dispatch(getCoinsBySymbols({ symbols }))).meta.found).toBe(found);
 });
 
 test('the research profile is asked for in lower case, without our token, and found as it was asked for', async () => {
   const asked: [string, RequestInit][] = [];
-  const { dispatch, getState } = createTestStore(async (address, options) => {
+  const { dispatch, getState } = startApp(async (address, options) => {
     asked.push([address, options]);
     return answer({ data: { name: 'Bitcoin' } });
   });
@@ -76,7 +76,7 @@ test('notification preferences: pages add up, and a toggle changes only a coin t
     { results: [relationship('eth', false)], cursor: { hasMore: false } },
   ];
   let sent = 0;
-  const { dispatch, getState } = createTestStore(async (_address, { method }) => {
+  const { dispatch, getState } = startApp(async (_address, { method }) => {
     sent += 1;
     return answer(method === 'PUT' ? relationship(sent === 3 ? 'btc' : 'sol', true) : pages.shift());
   });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { coinOf } from '../../track/coinWatches/testing.ts';
 import { fetchAllExchangeCoinPairs, getExchangeIntegrationDetails, getExchanges, searchCoinPairs } from './actions.ts';
 import {
@@ -24,7 +24,7 @@ test.each<[string, ExchangesQuery, string[]]>([
   ['another coin replaces', { searchTerm: 'a', coinId: 'btc', cursor: 'p2' }, ['e1']],
 ])('exchange picker: %s', async (_name, query, expected) => {
   let count = 0;
-  const { dispatch, getState } = createTestStore(async () =>
+  const { dispatch, getState } = startApp(async () =>
     answer({ results: [{ id: `e${count++}` }], cursor: { next: 'p2', hasMore: true } }),
   );
   await dispatch(getExchanges({ searchTerm: 'a' }));
@@ -34,7 +34,7 @@ test.each<[string, ExchangesQuery, string[]]>([
 
 test('every exchange is asked for without the coin, and says nothing about it', async () => {
   const addresses: string[] = [];
-  const { dispatch, getState } = createTestStore(async (address) => {
+  const { dispatch, getState } = startApp(async (address) => {
     addresses.push(address);
     return answer({ results: [{ id: 'x' }] });
   });
@@ -49,7 +49,7 @@ test('every exchange is asked for without the coin, and says nothing about it', 
 
 test('all pairs of an exchange come page by page, until one fails', async () => {
   const cursors: (string | null)[] = [];
-  const { dispatch, getState } = createTestStore(async (address) => {
+  const { dispatch, getState } = startApp(async (address) => {
     const cursor = new URL(address).searchParams.get('cursor');
     cursors.push(cursor);
     if (cursor === 'p3') return answer({}, 500);
@@ -64,7 +64,7 @@ test('all pairs of an exchange come page by page, until one fails', async () => 
 });
 
 test('a search tells which exchanges have a pair', async () => {
-  const { dispatch, getState } = createTestStore(async () =>
+  const { dispatch, getState } = startApp(async () =>
     answer({ results: [pairOf('btc', 'usd', 'x'), pairOf('btc', 'usd', 'y')] }),
   );
   await dispatch(searchCoinPairs({ coinId: 'btc', baseCoinId: 'usd' }));
@@ -79,7 +79,7 @@ test('orders can be placed where a connection offers order types and the exchang
     exchange: { id, tradingEnabled },
     exchangeIntegration: { credentialParameters: [], orderTypes },
   });
-  const { dispatch, getState } = createTestStore(async () =>
+  const { dispatch, getState } = startApp(async () =>
     answer({
       results: [integration('yes', true, 'MARKET'), integration('noTypes', true), integration('off', false, 'LIMIT')],
       cursor: { next: 'p2' },

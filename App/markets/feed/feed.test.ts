@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { configureApp } from '../../core/config/actions.ts';
-import { createTestStore } from '../../core/store/createTestStore.ts';
+import { startApp } from '../../core/store/startApp.ts';
 import { subscribeToCoinPairs, unsubscribeFromCoinPairs } from './actions.ts';
 import { selectSocketIsOpen } from './selectors.ts';
 
@@ -51,7 +51,7 @@ afterEach(() => {
 });
 
 async function start() {
-  const store = createTestStore(() => Promise.reject(new Error('offline')));
+  const store = startApp(() => Promise.reject(new Error('offline')));
   store.dispatch(configureApp({ platformWebSocketUrl: 'wss://platform.test' }));
   const socket = async (index: number) => {
     await flush();

@@ -2,14 +2,14 @@ import { act, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { expect, test } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { coinOf, portfolioOf, portfoliosArrived } from '../../track/coinWatches/testing.ts';
 import { GlobalMarketHeader } from './GlobalMarketHeader.tsx';
 
 test('the figures never stand under the sign of a currency that they are not in', async () => {
   const caps: Record<string, number> = { USD: 2.45e12, JPY: 385e12 };
   let send = () => {};
-  const store = createTestStore(
+  const store = startApp(
     (address) =>
       new Promise((resolve) => {
         const totalMarketCap = caps[new URL(address).searchParams.get('fiat') ?? ''];

@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { expect, test, vi } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { selectCoinSearchMarkets } from '../coinSearch/selectors.ts';
 import { MarketsScreen } from './MarketsScreen.tsx';
 
@@ -15,7 +15,7 @@ const Stack = createNativeStackNavigator();
 
 test('a search from before the user typed does not end under the new term', async () => {
   const asked: { term: string; send: () => void }[] = [];
-  const { dispatch, getState, subscribe } = createTestStore(
+  const { dispatch, getState, subscribe } = startApp(
     (address) =>
       new Promise((resolve) => {
         const { pathname, searchParams } = new URL(address);

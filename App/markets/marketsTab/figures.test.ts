@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { createTestStore } from '../../core/store/createTestStore.ts';
+import { startApp } from '../../core/store/startApp.ts';
 import { coinOf, portfolioOf, portfoliosArrived, pricesArrived } from '../../track/coinWatches/testing.ts';
 import { getDisplayCoin, getHeaderRate, getRowFigures, getShownChange, selectMarkets } from './figures.ts';
 
@@ -32,7 +32,7 @@ test.each([
   ['in fiat for want of a base coin', { defaultFiatCoin: euro }, true, 'eur', 2000, 0.5, 1],
   ['in dollars without a portfolio', undefined, false, 'usd', 4000, 1, 1],
 ])('prices %s', (_name, portfolio, showBitcoinPrices, displayCoinId, coinPrice, rowRate, headerRate) => {
-  const { dispatch, getState } = createTestStore(async () => new Response());
+  const { dispatch, getState } = startApp(async () => new Response());
   dispatch(pricesArrived({ 'eth-usd': 4000, 'btc-usd': 80000, 'eur-usd': 2 }));
   if (portfolio) dispatch(portfoliosArrived(portfolioOf('mine', portfolio)));
   const markets = { ...selectMarkets(getState()), coins: [coinOf('eth')] };
@@ -43,7 +43,7 @@ test.each([
 });
 
 test('an amount is never shown in a coin whose price is not known', () => {
-  const { dispatch, getState } = createTestStore(async () => new Response());
+  const { dispatch, getState } = startApp(async () => new Response());
   dispatch(portfoliosArrived(portfolioOf('mine', { defaultFiatCoin: euro, defaultBaseCoins: [coinOf('btc')] })));
   const markets = selectMarkets(getState());
   expect(getHeaderRate(markets, getDisplayCoin(markets, true))).toBeNaN();

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createTestStore } from '../../core/store/createTestStore.ts';
+import { startApp } from '../../core/store/startApp.ts';
 import { types } from '../signals/types.ts';
 import { NewsTabIcon } from './NewsTabIcon.tsx';
 
@@ -10,7 +10,7 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 test('tells of new signals for four seconds, and again only after all were read', async () => {
-  const store = createTestStore(async () => new Response());
+  const store = startApp(async () => new Response());
   const setUnread = (unreadFeedCount: number) =>
     act(async () => {
       store.dispatch({ type: types.RESET_SIGNAL_COUNT, payload: { unreadFeedCount } });

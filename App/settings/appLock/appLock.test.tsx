@@ -3,7 +3,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { updatePasscodeSettings } from '../../core/settings/actions.ts';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { appLock } from '../../shell/open/appLock.ts';
 import { showSecurityGate } from './lock.ts';
 import { hashPin } from './pin.ts';
@@ -19,7 +19,7 @@ const type = (pin: string) => {
 const isLocked = () => !!screen.queryByText('Unlock with your PIN');
 
 function open(passcodeOnAppOpen = true) {
-  const store = createTestStore(async () => answer({}));
+  const store = startApp(async () => answer({}));
   store.dispatch(updatePasscodeSettings({ passcodeEnabled: true, passcodeOnAppOpen, passcodeLockHash: hash }));
   render(
     <Provider store={store as never}>

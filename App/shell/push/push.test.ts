@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { onUrl } from '../../device/links';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { DeviceProxy } from './deviceProxy.ts';
@@ -32,7 +32,7 @@ test.each([
 
 test('what arrives before the app is ready waits; then a banner leads on, and a tap opens at once', () => {
   const asked: string[] = [];
-  const { dispatch, getState } = createTestStore(async (address) => {
+  const { dispatch, getState } = startApp(async (address) => {
     asked.push(new URL(address).pathname);
     return answer({});
   });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { updatePortfolioDisplayCurrency } from '../../core/settings/actions.ts';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import {
   selectTotalAccountValue,
   selectTotalValue24HoursAgoThunk,
@@ -31,8 +31,8 @@ const ids = (rows: { id: string }[]) => rows.map(({ id }) => id.replace('watch-'
 const shown = (state: Parameters<typeof selectUnhiddenSortedCoinWatchesThunk>[0]) =>
   selectUnhiddenSortedCoinWatchesThunk(state)({ portfolioId: 'p' });
 
-function storeWith(settings = {}, transport: Parameters<typeof createTestStore>[0] = offline) {
-  const store = createTestStore(transport);
+function storeWith(settings = {}, transport: Parameters<typeof startApp>[0] = offline) {
+  const store = startApp(transport);
   const portfolio = portfolioOf('p', { defaultBaseCoins: [coinOf('btc')], portfolioSettings: settings });
   store.dispatch(portfoliosArrived(portfolio, portfolioOf('q')));
   return store;
@@ -165,4 +165,28 @@ test('a new watch names only what was chosen', async () => {
   await dispatch(createCoinWatch({ coinId: 'btc', baseCoinId: null, exchangeId: '', skipAnalytics: true }));
   expect(asked).toBe('?coinId=btc&exchangeId=');
   expect(actions.find(({ type }) => type === types.CREATE_WATCH_REQUEST)?.payload.skipAnalytics).toBe(true);
+});
+
+test('an answer that comes late takes nothing back, and after overlapping changes the list is read once more', async () => {
+  const lists = [[], ['btc'], ['btc', 'eth']];
+  const answers: (() => void)[] = [];
+  const { dispatch, getState } = storeWith({}, async () => {
+    const coinWatches = lists[answers.length]?.map((id, order) => watchOf(id, { order }));
+    await new Promise<void>((resolve) => answers.push(resolve));
+    return answer({ coinWatches });
+  });
+  const listed = () => ids(selectSortedCoinWatches(getState())).join();
+
+  const reading = dispatch(getCoinWatches());
+  const adding = dispatch(createCoinWatch({ coinId: 'btc' }));
+  await expect.poll(() => answers.length).toBe(2);
+  answers[1]?.();
+  await adding;
+  answers[0]?.();
+  await reading;
+  expect(listed()).toBe('btc');
+
+  await expect.poll(() => answers.length).toBe(3);
+  answers[2]?.();
+  await expect.poll(listed).toBe('btc,eth');
 });

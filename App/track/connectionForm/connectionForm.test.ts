@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import type { CredentialParameter } from '../../markets/exchanges/types.ts';
 import { syncExchangeTransactions } from '../connections/actions.ts';
 import { dynamicAndClause } from './dynamicAndClause.ts';
@@ -52,7 +52,7 @@ const connectionOf = (connectionId: string) => ({
 
 test('a connection that works makes room only for one that works in its place', async () => {
   const refused = new Set<string>();
-  const { dispatch, getState } = createTestStore(async (address) =>
+  const { dispatch, getState } = startApp(async (address) =>
     [...refused].some((id) => address.includes(`/${id}/`)) ? answer({ error: 'Invalid credentials' }, 401) : answer({}),
   );
   const links = () =>

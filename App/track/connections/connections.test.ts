@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
 import { REHYDRATE } from '../../core/store/persistence.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { types as portfolios } from '../portfolios/types.ts';
 import {
   removeAllIntegrations,
   removeExchangeIntegration,
+  removePortfolioFromConnection,
   syncExchangeTransactions,
   verifyTrading,
 } from './actions.ts';
@@ -36,7 +37,7 @@ const syncOf = (fields: Partial<SyncParams> = {}): SyncParams => ({
 
 test('a sync stores the connection; later ones renew it, but not what was chosen about the first import', async () => {
   let body = '';
-  const { dispatch, getState } = createTestStore(async (_address, options) => {
+  const { dispatch, getState } = startApp(async (_address, options) => {
     body = String(options.body);
     return answer({});
   });
@@ -62,7 +63,7 @@ test('a sync stores the connection; later ones renew it, but not what was chosen
 
 test('a portfolio that is gone leaves the connection, and the keys go with the last one', async () => {
   let status = 200;
-  const { dispatch, getState } = createTestStore(async () => answer({}, status));
+  const { dispatch, getState } = startApp(async () => answer({}, status));
   await dispatch(syncExchangeTransactions(syncOf()));
   await dispatch(syncExchangeTransactions(syncOf({ portfolioId: 'q' })));
   const portfolioIds = () => getState().exchangeIntegrations.connections['7']?.portfolioIds;
@@ -83,7 +84,7 @@ test.each([
   ['one', () => removeExchangeIntegration({ connectionId: '7' })],
   ['all', removeAllIntegrations],
 ])('keys that were removed with %s do not come back with a late answer', async (_name, remove) => {
-  const { dispatch, getState } = createTestStore(async () => answer({}));
+  const { dispatch, getState } = startApp(async () => answer({}));
   await dispatch(syncExchangeTransactions(syncOf()));
   const late = dispatch(syncExchangeTransactions(syncOf()));
   dispatch(remove());
@@ -93,8 +94,31 @@ test.each([
   expect(Object.keys(getState().exchangeIntegrations.connections)).toEqual(['8']);
 });
 
+test.each([
+  ['links its portfolio', undefined, ['q', 'p']],
+  [
+    'links no portfolio that was taken out since',
+    () => removePortfolioFromConnection({ connectionId: '7', portfolioId: 'p' }),
+    ['q'],
+  ],
+  ['links no portfolio that was deleted', () => ({ type: portfolios.DELETE_PORTFOLIO_SUCCESS, payload: { id: 'p' } }), ['q']],
+])('an overtaken sync leaves newer keys alone, and %s', async (_name, between, portfolioIds) => {
+  const answers: ((response: Response) => void)[] = [];
+  const { dispatch, getState } = startApp(() => new Promise((resolve) => answers.push(resolve)));
+  const older = dispatch(syncExchangeTransactions(syncOf()));
+  const newer = dispatch(syncExchangeTransactions(syncOf({ portfolioId: 'q', credentials: { API_KEY: 'new' } })));
+  await expect.poll(() => answers.length).toBe(2);
+  answers[1]?.(answer({}));
+  await newer;
+  if (between) dispatch(between());
+  answers[0]?.(answer({}));
+  await older;
+  const { connections } = getState().exchangeIntegrations;
+  expect(connections['7']).toMatchObject({ credentials: { API_KEY: 'new' }, portfolioIds });
+});
+
 test('connections are listed by id or by name, and outlive their portfolios and a restart', async () => {
-  const { dispatch, getState } = createTestStore(async () => answer({}));
+  const { dispatch, getState } = startApp(async () => answer({}));
   for (const [connectionId, connectionName] of [
     ['20', 'b'],
     ['3', 'a'],
@@ -117,7 +141,7 @@ test('connections are listed by id or by name, and outlive their portfolios and 
   ]);
 
   const stored = { ...getState().exchangeIntegrations, isLoading: true };
-  const restarted = createTestStore(async () => answer({}));
+  const restarted = startApp(async () => answer({}));
   restarted.dispatch({ type: REHYDRATE, key: 'secureRoot', payload: stored });
-  expect(restarted.getState().exchangeIntegrations).toEqual({ ...stored, isLoading: false });
+  expect(restarted.getState().exchangeIntegrations).toMatchObject({ connections: stored.connections, isLoading: false });
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { coinOf, portfolioOf, portfoliosArrived } from '../coinWatches/testing.ts';
 import { syncExchangeTransactions } from '../connections/actions.ts';
 import { canRename } from './portfolioName.ts';
@@ -9,7 +9,7 @@ import { type PortfolioDraft, savePortfolio } from './savePortfolio.ts';
 async function prepare(refused: string) {
   const sent: string[] = [];
   let isReady = false;
-  const store = createTestStore(async (address, { method, body }) => {
+  const store = startApp(async (address, { method, body }) => {
     const request = `${method} ${address.slice(address.indexOf('/api/v1') + 7).split('?')[0]}`;
     sent.push(body ? `${request} ${body}` : request);
     if (isReady && request.startsWith(refused)) return answer({ error: 'No' }, 500);

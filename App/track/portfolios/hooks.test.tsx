@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { afterEach, expect, test, vi } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { coinOf, portfolioOf, portfoliosArrived, watchesArrived, watchOf } from '../coinWatches/testing.ts';
 import { setSelectedPortfolioId } from './actions.ts';
@@ -34,7 +34,7 @@ function Screen({ symbols }: { symbols: string }) {
 
 test('the coins of a link are added once, to the portfolio that is selected then', async () => {
   const sent: string[] = [];
-  const store = createTestStore(async (address, { method }) => {
+  const store = startApp(async (address, { method }) => {
     const path = address.slice(address.indexOf('/api/v1') + 7);
     sent.push(`${method} ${path}`);
     if (path.startsWith('/coins')) return answer({ results: ['btc', 'eth', 'sol'].map((id) => coinOf(id)) });
@@ -62,7 +62,7 @@ test('the coins of a link are added once, to the portfolio that is selected then
 
 test('who comes back to the app finds the figures of now', async () => {
   const sent: string[] = [];
-  const store = createTestStore(async (address) => {
+  const store = startApp(async (address) => {
     sent.push(address.slice(address.indexOf('/api/v1') + 7));
     return answer({ results: [], coinWatches: [] });
   });

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
 import { REHYDRATE } from '../../core/store/persistence.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { coinOf, portfolioOf, portfoliosArrived } from '../coinWatches/testing.ts';
 import { types as coinWatches } from '../coinWatches/types.ts';
 import {
@@ -47,7 +47,7 @@ describe('the list of portfolios', () => {
   const earlier = { order: 1, dateCreated: '2020-01-01' };
 
   test('comes in the order of the user, and the first of the answer is selected, once', () => {
-    const { dispatch, getState } = createTestStore(offline);
+    const { dispatch, getState } = startApp(offline);
     dispatch(portfoliosArrived(portfolioOf('c', { order: 2 }), portfolioOf('b', later), portfolioOf('a', earlier)));
     expect(selectPortfolioIds(getState())).toEqual(['a', 'b', 'c']);
     expect(selectSelectedPortfolioId(getState())).toBe('c');
@@ -62,7 +62,7 @@ describe('the list of portfolios', () => {
     ['the selected one is deleted', '20', '3'],
     ['another one is deleted', '3', '20'],
   ])('when %s', async (_name, id, selected) => {
-    const { dispatch, getState } = createTestStore(async () => answer(undefined, 204));
+    const { dispatch, getState } = startApp(async () => answer(undefined, 204));
     dispatch(portfoliosArrived(...known));
     await dispatch(deletePortfolio({ id }));
     expect(selectSelectedPortfolioId(getState())).toBe(selected);
@@ -77,7 +77,7 @@ describe('the list of portfolios', () => {
       '100',
     ],
   ])('one that %s does not find leaves the map', (_name, failure, selected) => {
-    const { dispatch, getState } = createTestStore(offline);
+    const { dispatch, getState } = startApp(offline);
     dispatch(portfoliosArrived(portfolioOf('100'), portfolioOf('20'), portfolioOf('3')));
     dispatch(setSelectedPortfolioId('20'));
     dispatch({ ...failure, payload: { status: 500 }, error: true });
@@ -89,7 +89,7 @@ describe('the list of portfolios', () => {
 
   test('a new order shows at once and stays when the server refuses it', async () => {
     const addresses: string[] = [];
-    const { dispatch, getState } = createTestStore(async (address) => {
+    const { dispatch, getState } = startApp(async (address) => {
       addresses.push(address);
       return answer({}, 500);
     });
@@ -104,7 +104,7 @@ describe('the list of portfolios', () => {
 
 test('a sort is taken over at once, and no answer changes it back', async () => {
   const addresses: string[] = [];
-  const { dispatch, getState } = createTestStore(async (address) => {
+  const { dispatch, getState } = startApp(async (address) => {
     addresses.push(address);
     return answer({ portfolio: portfolioOf('p', { name: 'New', portfolioSettings: { sort: 'NAME:ASCENDING' } }) });
   });
@@ -118,7 +118,7 @@ test('a sort is taken over at once, and no answer changes it back', async () => 
 
 test('nothing is sent for a portfolio that is not there or that names another path', async () => {
   let sent = 0;
-  const { dispatch } = createTestStore(async () => {
+  const { dispatch } = startApp(async () => {
     sent += 1;
     return answer({});
   });
@@ -127,7 +127,7 @@ test('nothing is sent for a portfolio that is not there or that names another pa
 });
 
 test('the display currency goes from the fiat coin through the base coins, in each portfolio for itself', () => {
-  const { dispatch, getState } = createTestStore(offline);
+  const { dispatch, getState } = startApp(offline);
   const defaultBaseCoins = [coinOf('eth'), coinOf('btc')];
   dispatch(portfoliosArrived(portfolioOf('p', { defaultBaseCoins }), portfolioOf('q', { defaultBaseCoins })));
   const shown: (string | undefined)[] = [];
@@ -143,7 +143,7 @@ test('the display currency goes from the fiat coin through the base coins, in ea
 });
 
 test('transactions stay in order through additions, changes and deletions', () => {
-  const { dispatch, getState } = createTestStore(offline);
+  const { dispatch, getState } = startApp(offline);
   dispatch(portfoliosArrived(portfolioOf('p')));
   const requestParams = { portfolioId: 'p', coinId: 'btc' };
   const transaction = (id: string, date: string) => ({ id, dateTransacted: `2021-${date}` });
@@ -194,7 +194,7 @@ describe('value history', () => {
     [{ timeFrame: 'ALL', allTime: true }, '?allTime=true'],
   ] as const)('of %o is asked for by %s', async (query, expected) => {
     let asked = '';
-    const { dispatch, getState } = createTestStore(async (address) => {
+    const { dispatch, getState } = startApp(async (address) => {
       asked = address;
       const day = (date: string, quantity: number) => [date, [{ coinId: 'usd', quantity }]];
       const positions = Object.fromEntries([day('01', 0), day('02', 150), day('03', 170), day('04', 1)]);
@@ -208,7 +208,7 @@ describe('value history', () => {
 });
 
 test('what was loading when the app ended is not loading after the restart', () => {
-  const { dispatch, getState } = createTestStore(offline);
+  const { dispatch, getState } = startApp(offline);
   const portfolios = { ...getState().portfolios, isLoading: true, portfolioIds: ['p'] };
   dispatch({ type: REHYDRATE, key: 'root', payload: { portfolios } });
   expect(getState().portfolios).toMatchObject({ isLoading: false, portfolioIds: ['p'] });

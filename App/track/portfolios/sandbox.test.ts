@@ -1,11 +1,8 @@
-// @vitest-environment node
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { type Running, start } from '../../../sandbox/app.ts';
+import { expect, test, vi } from 'vitest';
 import { createAlert, getPortfolioAlerts } from '../../coin/alerts/actions.ts';
 import { selectHasActiveAlertByCoinAndBaseThunk } from '../../coin/alerts/selectors.ts';
 import { enableDeviceRegistrationAwaiting, setDeviceRegistrationAttributes } from '../../core/auth/actions.ts';
-import { configureApp } from '../../core/config/actions.ts';
-import { createTestStore } from '../../core/store/createTestStore.ts';
+import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getCandles } from '../../markets/candles/actions.ts';
 import { candleCountMapV2, candleSizeMinutesMapV2 } from '../../markets/candles/constants.ts';
 import { selectAggregatedCandleThunk, selectCandlesThunk } from '../../markets/candles/selectors.ts';
@@ -24,19 +21,8 @@ import {
 } from './selectors.ts';
 import { selectTotalValueThunk } from './value.ts';
 
-// Node has no phone to ask.
-vi.mock('expo-localization', () => ({ getLocales: () => [{ languageCode: 'en', regionCode: 'US' }] }));
-
-let sandbox: Running;
-beforeAll(async () => {
-  sandbox = await start();
-});
-afterAll(() => sandbox.close());
-
 test('a first portfolio: a coin is found, watched and bought, and its worth follows the market', async () => {
-  const { dispatch, getState } = createTestStore((address, options) => fetch(address, options));
-  const platformWebSocketUrl = `${sandbox.url.replace('http', 'ws')}/platform`;
-  dispatch(configureApp({ platformApiUrl: `${sandbox.url}/platform`, platformWebSocketUrl }));
+  const { dispatch, getState, sandbox } = await startWithSandbox();
   dispatch(setDeviceRegistrationAttributes({ ...getState().auth.deviceAttributes, deviceToken: 'phone' }));
   dispatch(enableDeviceRegistrationAwaiting());
 

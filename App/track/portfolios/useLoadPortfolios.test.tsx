@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { expect, test, vi } from 'vitest';
 import { setAccessToken } from '../../core/auth/actions.ts';
-import { answer, createTestStore, tokenOf } from '../../core/store/createTestStore.ts';
+import { answer, startApp, tokenOf } from '../../core/store/startApp.ts';
 import { portfolioOf } from '../coinWatches/testing.ts';
 import { useLoadPortfolios } from './useLoadPortfolios.ts';
 
@@ -28,7 +28,7 @@ const settled = () => new Promise((done) => setTimeout(done, 20));
 
 test('a token that the portfolios themselves bring does not start them again; any other one does', async () => {
   let loads = 0;
-  const store = createTestStore(async () => {
+  const store = startApp(async () => {
     loads += 1;
     return answer({ results: [portfolioOf('p')] }, 200, { 'x-vellarin-refreshtoken': tokenOf('DEVICE', `${loads}`) });
   });
@@ -47,7 +47,7 @@ test('a token that the portfolios themselves bring does not start them again; an
 test('what failed is asked for once more when the user comes back', async () => {
   let loads = 0;
   const listen = vi.spyOn(AppState, 'addEventListener');
-  const store = createTestStore(async () => {
+  const store = startApp(async () => {
     loads += 1;
     return loads === 1 ? answer({}, 503) : answer({ results: [portfolioOf('p')] });
   });

@@ -2,7 +2,7 @@ import { act, cleanup, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { appEvents } from '../../shell/open/events.ts';
 import { portfolioOf, portfoliosArrived, watchOf } from '../coinWatches/testing.ts';
 import type { PortfolioSync } from '../portfolios/types.ts';
@@ -23,7 +23,7 @@ const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds 
 function open(sync: PortfolioSync) {
   const server = { sync };
   const sent: string[] = [];
-  const store = createTestStore(async (address) => {
+  const store = startApp(async (address) => {
     sent.push(address.slice(address.indexOf('/portfolios')));
     if (address.endsWith('/watches')) return answer({ coinWatches: [watchOf('btc')] });
     return answer({ portfolio: portfolioOf('p', { portfolioSyncs: [server.sync] }) });

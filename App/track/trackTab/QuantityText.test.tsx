@@ -2,11 +2,11 @@ import { render } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { expect, test } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { coinOf } from '../coinWatches/testing.ts';
 import { QuantityText } from './QuantityText.tsx';
 
-const store = createTestStore(async () => answer({})) as unknown as Store;
+const store = startApp(async () => answer({})) as unknown as Store;
 
 test.each([
   [0.5, undefined, '0.5'],

@@ -1,13 +1,13 @@
 import type { Store } from 'redux';
 import { expect, test } from 'vitest';
 import { updatePercentHoldingsMode } from '../../core/settings/actions.ts';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { portfolioOf, portfoliosArrived } from '../coinWatches/testing.ts';
 import { createRestingStore } from './restingStore.ts';
 
 test('a covered screen sees nothing new but another list of portfolios, and all of it when it shows again', () => {
-  const store = createTestStore(async () => answer({}));
+  const store = startApp(async () => answer({}));
   const { store: seen, rest } = createRestingStore(store as unknown as Store<RootState>);
   const showsPercent = () => seen.getState().settings.percentHoldingsMode;
   let calls = 0;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { coinOf } from '../coinWatches/testing.ts';
 import { syncExchangeTransactions } from '../connections/actions.ts';
 import { getOrderPreview, getOrders, getTradingCoinPairs } from './actions.ts';
@@ -11,7 +11,7 @@ const trade = { coin: coinOf('btc'), baseCoin: coinOf('usd'), exchange: { id: 'x
 test('orders come with the stored keys, page by page', async () => {
   const addresses: string[] = [];
   let count = 0;
-  const { dispatch, getState } = createTestStore(async (address) => {
+  const { dispatch, getState } = startApp(async (address) => {
     addresses.push(address);
     return answer({ results: [{ ...trade, id: `o${count++}`, state: 'OPEN' }], cursor: { next: 'p2' } });
   });
@@ -32,7 +32,7 @@ test('orders come with the stored keys, page by page', async () => {
 });
 
 test('a search adds its bases and leaves the pages alone; the prices of a preview go to the prices', async () => {
-  const { dispatch, getState } = createTestStore(async (address) =>
+  const { dispatch, getState } = startApp(async (address) =>
     answer(
       address.includes('order-preview')
         ? { orderPreview: { total: 5, feeCoin: coinOf('bnb'), coinPriceMatrix: { prices: { 'btc-usd': 9 } } } }

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { expect, it, test, vi } from 'vitest';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
-import { answer, createTestStore } from '../../core/store/createTestStore.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { coinOf, portfolioOf, portfoliosArrived, pricesArrived } from '../coinWatches/testing.ts';
 import { BaseSelector } from './BaseSelector.tsx';
 import { getLoadedExchanges, isSameQuery } from './exchangeList.ts';
@@ -14,7 +14,7 @@ const pairsOn: Record<string, string[]> = { kraken: ['eur', 'usd'], binance: ['u
 /** Draws the selector of SOL, with one exchange after the other, and tells what it chose and logged. */
 async function choose(baseCoinId: string, exchanges: string[], autoSelectFirstValidBase: boolean) {
   const asked: string[] = [];
-  const store = createTestStore(async (address) => {
+  const store = startApp(async (address) => {
     const exchangeId = /exchanges\/(\w+)\/coins/.exec(address)?.[1] ?? '';
     asked.push(exchangeId);
     const results = pairsOn[exchangeId]?.map((id) => ({
