@@ -5,6 +5,7 @@ import { NavigatorWrapper } from '../open/NavigatorWrapper.tsx';
 import { type RootRouteName, type RootRoutes, rootRouteNames } from '../open/routes.ts';
 import { ScreenLayout } from '../open/ScreenLayout.tsx';
 import { HomeTabNavigator } from './HomeTabNavigator.tsx';
+import './hostedPageTable.ts';
 import { PlaceholderScreen } from './PlaceholderScreen.tsx';
 import { cardRoutes, screens } from './routeTable.ts';
 
