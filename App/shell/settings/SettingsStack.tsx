@@ -23,6 +23,7 @@ const development =
     ? {
         Development: lazyPart(() => import('../development/DevelopmentPage.tsx').then((m) => m.DevelopmentPage)),
         Gallery: lazyPart(() => import('../../ui/gallery/Gallery.tsx').then((m) => m.Gallery)),
+        ExampleFlow: lazyPart(() => import('../../ui/gallery/flow/ExampleFlow.tsx').then((m) => m.ExampleFlow)),
       }
     : {};
 

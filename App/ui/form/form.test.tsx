@@ -186,4 +186,14 @@ describe('a form stack', () => {
     expect(ref.getCurrentRoute()?.params).toEqual({ note: 'kept' });
     expect(await move('B', ({ goBack }) => goBack())).toBe('A');
   });
+
+  it('leaves the result as the only page, also when the answer came late, and nothing once it is closed', async () => {
+    await open();
+    await move('A', ({ navigate }) => navigate('D'));
+    await move('D', ({ goBack }) => goBack());
+    expect(await move('D', ({ finish }) => finish('B', { note: 'sent' }))).toBe('B');
+    expect(ref.getCurrentRoute()?.params).toEqual({ note: 'sent' });
+    expect(await move('B', ({ goBack }) => goBack())).toBe('Home');
+    expect(await move('B', ({ finish }) => finish('B'))).toBe('Home');
+  });
 });

@@ -1,4 +1,5 @@
 import {
+  CommonActions,
   type NavigationProp,
   type NavigationState,
   type ParamListBase,
@@ -53,6 +54,11 @@ export function useFormStackNavigation<Pages extends object = ParamListBase>() {
       if (!page || !isInFront(navigation.getState(), key) || !isInFront(page.navigation.getState(), page.key)) return;
       const next = page.order[page.order.indexOf(page.name) + 1];
       if (next !== undefined) open(page.navigation, next);
+    },
+    /** Leaves that page alone in the stack: going back from a result closes the flow, and reaches no slide again. */
+    finish: <Name extends keyof Pages & string>(...[name, params]: Arguments<Pages, Name>) => {
+      const routes = [{ name, params: params as object | undefined }];
+      page?.navigation.dispatch({ ...CommonActions.reset({ routes }), target: page.navigation.getState().key });
     },
   };
 }

@@ -1,3 +1,4 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { CompactButton } from '../buttons/CompactButton.tsx';
 import { FormProvider } from '../form/FormProvider.tsx';
@@ -66,6 +67,7 @@ const pages: Record<string, (close: () => void) => ReactNode> = {
 export function PageSections() {
   const [name, setName] = useState<string>();
   const close = () => setName(undefined);
+  const { navigate } = useNavigation<NavigationProp<{ ExampleFlow: undefined }>>();
   return (
     <Section title="Ready pages of a flow">
       <Line>
@@ -74,6 +76,7 @@ export function PageSections() {
             {each}
           </CompactButton>
         ))}
+        <CompactButton onPress={() => navigate('ExampleFlow')}>Whole flow</CompactButton>
       </Line>
       <ModalWindow transparent={false} visible={name !== undefined} onRequestClose={close}>
         <DismissContext value={close}>
