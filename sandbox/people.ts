@@ -1,11 +1,12 @@
 import { refuse, type Sandbox } from './context.ts';
+import { setBalances } from './ledger.ts';
 import type { Account, User } from './records.ts';
 import { openAccount, userByEmail } from './sessions.ts';
 import { hidden } from './tokens.ts';
 
 /** What can be said of somebody's account at any time. What is not named stays as it is. */
-export interface AccountState
-  extends Partial<Pick<Account, 'region' | 'mfa' | 'phone' | 'devices' | 'user' | 'data' | 'balances'>> {
+export interface AccountState extends Partial<Pick<Account, 'region' | 'mfa' | 'phone' | 'devices' | 'user' | 'data'>> {
+  balances?: Record<string, number>;
   /** For signing in. */
   password?: string;
   /** Asked when money leaves; null takes it away. */
@@ -21,7 +22,7 @@ export const personOf = (sandbox: Sandbox, email: string): User =>
  */
 export function setAccount(sandbox: Sandbox, email: string, state: AccountState): Account {
   const { db } = sandbox;
-  const { password, withdrawalPassword, user = {}, data = {}, balances = {}, ...rest } = state;
+  const { password, withdrawalPassword, user = {}, data = {}, balances, ...rest } = state;
   const person = personOf(sandbox, email);
   if (!db.get('account', person.id)) openAccount(sandbox, person, rest.region ?? 'TOVRA_COM', '');
   const account = db.get('account', person.id) as Account;
@@ -31,6 +32,7 @@ export function setAccount(sandbox: Sandbox, email: string, state: AccountState)
       ...(password && { password: hidden(password) }),
       ...(person.home && rest.region && { home: rest.region }),
     });
+  if (balances) setBalances(sandbox, person.id, balances);
   return db.put('account', '', {
     ...account,
     ...rest,
@@ -39,7 +41,6 @@ export function setAccount(sandbox: Sandbox, email: string, state: AccountState)
     }),
     user: { ...account.user, ...user },
     data: { ...account.data, ...data },
-    balances: { ...account.balances, ...balances },
   });
 }
 

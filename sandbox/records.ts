@@ -25,6 +25,7 @@ export interface Records {
     time: number;
   };
   code: Code;
+  entry: Entry;
   portfolio: Portfolio;
   watch: Watch;
   transaction: Transaction;
@@ -91,7 +92,22 @@ export interface Account {
   /** Answers kept as they are read: identity fields, documents, card, addresses ... by the name of their subject. */
   data: Record<string, unknown>;
   withdrawalPassword?: string;
-  balances: Record<string, number>;
+}
+
+/** One line of an account's ledger: what is told of it and what it moved, step by step. */
+export interface Entry {
+  id: string;
+  accountId: string;
+  type: string;
+  steps: (Omit<Next, 'after'> & { at: number })[];
+  next: Next[];
+}
+/** What becomes of an entry, so many milliseconds after its last step; without them, when the back office says so. */
+export interface Next {
+  after?: number;
+  data?: Record<string, unknown>;
+  /** What it adds to the balances, by coin. */
+  moves?: Record<string, number>;
 }
 
 export interface Portfolio {

@@ -1,5 +1,7 @@
 import type { Sandbox } from './context.ts';
 import { newId } from './db.ts';
+import { seedHistory } from './history.ts';
+import { setBalances } from './ledger.ts';
 import { makePortfolio, watch } from './portfolios.ts';
 import type { Account, Member, User } from './records.ts';
 import { hidden } from './tokens.ts';
@@ -75,10 +77,13 @@ export function seed(sandbox: Sandbox) {
           phone: `+1 202 555 01${10 + people.indexOf(one)}`,
           user: { kycLevel: 2, kycApplicationStatus: 'not_started', mobileHasDeposited: true },
           data: {},
-          balances: { USD: 2500, BTC: 0.05, ETH: 1.2, SOL: 14 },
           ...account,
           region: account.region,
         });
+      if (account?.region) {
+        const fill = one.name === 'mara' || one.name === 'juno' ? seedHistory : setBalances;
+        fill(sandbox, one.name, { USD: 2500, BTC: 0.05, ETH: 1.2, SOL: 14 });
+      }
     }
 
     const profileId = 'profile-mara';

@@ -123,7 +123,7 @@ export function openAccount(
   const { db } = sandbox;
   const account =
     db.get('account', user.id) ??
-    db.put('account', '', { id: user.id, region, mfa: null, phone: '', user: {}, data: {}, balances: {}, ...more });
+    db.put('account', '', { id: user.id, region, mfa: null, phone: '', user: {}, data: {}, ...more });
   return exchangeToken(sandbox, account, { deviceId, mfa: true });
 }
 

@@ -1,5 +1,6 @@
 import { refuse, type Sandbox } from '../context.ts';
 import { newId } from '../db.ts';
+import { balancesOf } from '../ledger.ts';
 import { authenticatorCode, checkFactor, readCode, send, sendCode, takeCode } from '../mail.ts';
 import type { Account, Mfa, User } from '../records.ts';
 import {
@@ -182,7 +183,7 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     if (mfa === 'sms') readCode(sandbox, code, 'phone', phone);
     else if (!seed || code !== authenticatorCode) refuse(400, 'Invalid code');
     // Whoever has neither a second factor nor money to lose proves nothing.
-    if (before.mfa || Object.values(before.balances).some((size) => size > 1e-8))
+    if (before.mfa || Object.values(balancesOf(sandbox, before.id)).some((size) => size > 1e-8))
       checkFactor(sandbox, user, existingCode);
     if (mfa === 'sms') takeCode(sandbox, code, 'phone', phone);
     const account = change(sandbox, call, { mfa, phone });

@@ -1,7 +1,7 @@
 import { found, refuse, type Sandbox } from '../context.ts';
+import { checkFunds, payOut } from '../ledger.ts';
 import { checkFactor } from '../mail.ts';
-import { utc } from '../market/market.ts';
-import { change, changeUser, checkPassword, type Exchange, type Here, kept, ok } from './api.ts';
+import { changeUser, checkPassword, type Exchange, type Here, kept, ok } from './api.ts';
 
 interface Address {
   id: number;
@@ -19,7 +19,6 @@ const addresses = '/api/wallet/saved_addresses';
 /** What leaves, and the address book. */
 export function withdraw(api: Exchange, sandbox: Sandbox) {
   const { signedIn } = api;
-  const { now } = sandbox;
   const { read, keep } = kept(api, sandbox, { [addresses]: [] });
   const book = (call: Here) => read<Address[]>(call, addresses);
   const addAddress = (call: Here, entry: Pick<Address, 'coin' | 'name' | 'address' | 'tag' | 'wallet'>) => {
@@ -49,22 +48,23 @@ export function withdraw(api: Exchange, sandbox: Sandbox) {
     checkFactor(sandbox, call.var.user, call.var.body.code);
     return changeUser(sandbox, call, { requireWhitelistedWithdrawals: true });
   });
-  for (const path of ['withdrawals', 'fiat_withdrawals', 'circle_ach_withdrawals'])
+  for (const [path, type] of [
+    ['withdrawals', 'withdrawal'],
+    ['fiat_withdrawals', 'fiatWithdrawal'],
+    ['circle_ach_withdrawals', 'circleAchWithdrawal'],
+  ] as const)
     signedIn.post(`/api/wallet/${path}`, (call) => {
-      const { account, body } = call.var;
+      const { account, body, user } = call.var;
+      const { code, password, savedAddressId, ...sent } = body;
       checkPassword(call);
-      if (body.savedAddressId)
-        found(
-          book(call).find(({ id }) => id === Number(body.savedAddressId)),
-          'Address',
-        );
+      const saved = book(call).find(({ id }) => id === Number(savedAddressId));
+      if (savedAddressId) found(saved, 'Address');
       const coin = String(body.coin);
       const size = Number(body.size);
-      const held = account.balances[coin] ?? 0;
-      if (!(size > 0)) refuse(400, 'Invalid size');
-      if (size > held) refuse(400, 'Account does not have enough balances');
-      checkFactor(sandbox, call.var.user, body.code);
-      change(sandbox, call, { balances: { ...account.balances, [coin]: Number((held - size).toPrecision(14)) } });
-      return ok(call, { id: Math.floor(now() / 1000), coin, size, status: 'requested', time: utc(now()) });
+      checkFunds(sandbox, account.id, coin, size);
+      checkFactor(sandbox, user, code);
+      const to = saved && { address: saved.address, tag: saved.tag, method: saved.wallet };
+      const { data, time } = payOut(sandbox, account.id, type, { ...to, ...sent, coin, size });
+      return ok(call, { ...data, time });
     });
 }
