@@ -3,7 +3,14 @@ import { createPlatformRSAA } from '../../core/requests/platform.ts';
 import { mergeRSAASuccessType } from '../../core/requests/success.ts';
 import { type ExchangeConnection, type SyncParams, types } from './types.ts';
 
-const receivedNow = () => ({ receivedAt: Date.now() });
+/** Rises with everything that changes a connection: an answer may come after what was asked later. */
+let turn = 0;
+const nextTurn = () => {
+  turn += 1;
+  return turn;
+};
+
+const receivedIn = (turn: number) => () => ({ receivedAt: Date.now(), turn });
 
 /** Has the server bring the exchange account's transactions into a portfolio. A success stores the connection. */
 export const syncExchangeTransactions = ({
@@ -36,7 +43,7 @@ export const syncExchangeTransactions = ({
       mergeRSAASuccessType(
         types.SYNC_TRANSACTIONS_SUCCESS,
         { requestParams: { connectionId, connectionName, credentials, exchangeId, portfolioId, ...options } },
-        receivedNow,
+        receivedIn(nextTurn()),
       ),
       { type: types.SYNC_TRANSACTIONS_FAILURE, meta: { connectionId, portfolioId } },
     ],
@@ -63,7 +70,7 @@ export const verifyTrading = (requestParams: Omit<SyncParams, 'portfolioId'>) =>
     body: requestParams.credentials,
     types: [
       types.VERIFY_TRADING_REQUEST,
-      mergeRSAASuccessType(types.VERIFY_TRADING_SUCCESS, { requestParams }, receivedNow),
+      mergeRSAASuccessType(types.VERIFY_TRADING_SUCCESS, { requestParams }, receivedIn(nextTurn())),
       types.VERIFY_TRADING_FAILURE,
     ],
   });
@@ -78,6 +85,7 @@ export const removeExchangeIntegration = ({ connectionId }: { connectionId: stri
 export const removePortfoliosFromConnection = ({ connectionId }: { connectionId: string }) => ({
   type: types.REMOVE_INTEGRATION_PORTFOLIOS,
   payload: { connectionId },
+  meta: { turn: nextTurn() },
 });
 export const removePortfolioFromConnection = ({
   connectionId,
@@ -85,4 +93,8 @@ export const removePortfolioFromConnection = ({
 }: {
   connectionId: string;
   portfolioId: string;
-}) => ({ type: types.REMOVE_PORTFOLIO_FROM_INTEGRATION, payload: { connectionId, portfolioId } });
+}) => ({
+  type: types.REMOVE_PORTFOLIO_FROM_INTEGRATION,
+  payload: { connectionId, portfolioId },
+  meta: { turn: nextTurn() },
+});

@@ -101,7 +101,11 @@ test.each([
     () => removePortfolioFromConnection({ connectionId: '7', portfolioId: 'p' }),
     ['q'],
   ],
-  ['links no portfolio that was deleted', () => ({ type: portfolios.DELETE_PORTFOLIO_SUCCESS, payload: { id: 'p' } }), ['q']],
+  [
+    'links no portfolio that was deleted',
+    () => ({ type: portfolios.DELETE_PORTFOLIO_SUCCESS, payload: { id: 'p' } }),
+    ['q'],
+  ],
 ])('an overtaken sync leaves newer keys alone, and %s', async (_name, between, portfolioIds) => {
   const answers: ((response: Response) => void)[] = [];
   const { dispatch, getState } = startApp(() => new Promise((resolve) => answers.push(resolve)));
@@ -143,5 +147,8 @@ test('connections are listed by id or by name, and outlive their portfolios and 
   const stored = { ...getState().exchangeIntegrations, isLoading: true };
   const restarted = startApp(async () => answer({}));
   restarted.dispatch({ type: REHYDRATE, key: 'secureRoot', payload: stored });
-  expect(restarted.getState().exchangeIntegrations).toMatchObject({ connections: stored.connections, isLoading: false });
+  expect(restarted.getState().exchangeIntegrations).toMatchObject({
+    connections: stored.connections,
+    isLoading: false,
+  });
 });
