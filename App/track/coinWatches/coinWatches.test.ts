@@ -137,6 +137,16 @@ test('a portfolio is worth what its coins are worth, and an unpriced one adds no
   expect(selectTotalAccountValue(getState())).toBe(110000);
 });
 
+test('whoever holds all in euros has a worth in dollars, of which nothing else has told', () => {
+  const { dispatch, getState } = startApp(offline);
+  dispatch(portfoliosArrived(portfolioOf('p', { defaultFiatCoin: coinOf('eur') })));
+  dispatch(watchesArrived('p', watchOf('btc', { quantity: 2 })));
+  const { type, payload } = pricesArrived({ 'btc-usd': 50000, 'eur-usd': 1.25 });
+  dispatch({ type, payload: { ...payload, coins: [] } });
+  expect(selectTotalAccountValue(getState())).toBe(100000);
+  expect(selectTotalValueThunk(getState())('p')).toBe(80000);
+});
+
 test('a portfolio is empty only once the server has said so', () => {
   const { dispatch, getState } = storeWith();
   const isKnown = () => selectAreCoinWatchesKnownThunk(getState())('p');

@@ -110,7 +110,7 @@ export function convertPriceToDisplay({
 
 interface DisplayPriceQuery {
   coinWatch: Pick<CoinWatch, 'coin'> & Partial<CoinWatch>;
-  displayCoin: Coin | undefined;
+  displayCoin: Pick<Coin, 'id' | 'fiat'> | undefined;
   defaultFiatCoinId?: string;
   exchangeCurrencyCoinId: string;
   prices: PriceMap;

@@ -1,5 +1,4 @@
 import { createSelector } from 'reselect';
-import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import type { Coin } from '../../markets/coins/types.ts';
 import { selectExchangeCurrencyCoinId, selectPrices, selectPrices24h } from '../../markets/prices/selectors.ts';
 import type { PriceMap } from '../../markets/prices/types.ts';
@@ -11,7 +10,7 @@ import { selectPortfolioDisplayCurrencyThunk, selectPortfolioIds } from './selec
 interface Holdings {
   exchangeCurrencyCoinId: string;
   /** The currency of the total. */
-  displayCurrency: Coin | undefined;
+  displayCurrency: Pick<Coin, 'id'> | undefined;
   /** By coin id. */
   positions: Record<string, Position>;
   prices: PriceMap;
@@ -46,7 +45,7 @@ const selectTotals = (selectPriceMap: typeof selectPrices) =>
   createSelector(
     [selectPositionsThunk, selectCoinWatchByCoinIdThunk, selectExchangeCurrencyCoinId, selectPriceMap],
     (getPositions, getCoinWatch, exchangeCurrencyCoinId, prices) =>
-      (portfolioId: string, displayCurrency: Coin | undefined) =>
+      (portfolioId: string, displayCurrency: Holdings['displayCurrency']) =>
         Object.keys(prices).length
           ? calculatePortfolioTotalValueThunk({
               exchangeCurrencyCoinId,
@@ -81,11 +80,8 @@ export const selectTotalValue24HoursAgoThunk = createSelector(
   (getTotal, getCurrency) => rememberTotals((portfolioId) => getTotal(portfolioId, getCurrency(portfolioId))),
 );
 
-/** All portfolios together, in the exchange currency. */
+/** All portfolios together, in the exchange currency. Its own record may never have come: all may be held in euros. */
 export const selectTotalAccountValue = createSelector(
-  [selectTotalIn, selectPortfolioIds, selectCoinByIdThunk, selectExchangeCurrencyCoinId],
-  (getTotal, portfolioIds, getCoin, coinId) => {
-    const exchangeCurrency = getCoin({ coinId });
-    return portfolioIds.reduce((sum, portfolioId) => sum + getTotal(portfolioId, exchangeCurrency), 0);
-  },
+  [selectTotalIn, selectPortfolioIds, selectExchangeCurrencyCoinId],
+  (getTotal, portfolioIds, id) => portfolioIds.reduce((sum, portfolioId) => sum + getTotal(portfolioId, { id }), 0),
 );
