@@ -1,0 +1,17 @@
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+/** Its default is the build for Node, whose modules phones lack: they take the browser's. */
+const browserPackages = new Set(['openpgp']);
+
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(
+    browserPackages.has(name)
+      ? { ...context, unstable_conditionNames: ['browser'], unstable_conditionsByPlatform: {} }
+      : context,
+    name,
+    platform,
+  );
+
+module.exports = config;
