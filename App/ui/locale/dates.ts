@@ -79,6 +79,17 @@ export function toDate(value: DateValue): Date {
   return Number.isNaN(date.getTime()) ? new Date(value) : date;
 }
 
+const pad = (part: number, length: number) => String(part).padStart(length, '0');
+
+/**
+ * The day that the calendar here shows ("1990-03-05"): for birth dates and whatever else has no time. Such a date still
+ * carries a time of day, and in Greenwich it may be another day.
+ */
+export function toCalendarDay(value: DateValue): string {
+  const date = toDate(value);
+  return [pad(date.getFullYear(), 4), pad(date.getMonth() + 1, 2), pad(date.getDate(), 2)].join('-');
+}
+
 /** Formats are written in tokens such as "MMM D, YYYY", "hh:mm a", "L" or "lll". A value that is no date gives "". */
 export function formatDate(value: DateValue, format: string, locale: string): string {
   const date = toDate(value);

@@ -10,6 +10,8 @@ import { BottomModal } from './BottomModal.tsx';
 export interface DatePickerSheetProps {
   visible: boolean;
   value?: Date;
+  /** Where the choice begins while there is no value: today, unless said otherwise. */
+  initialDate?: Date;
   onChange: (date: Date) => void;
   dismiss: () => void;
   mode?: 'date' | 'time' | 'datetime';
@@ -22,10 +24,10 @@ export function DatePickerSheet(props: DatePickerSheetProps) {
   return Platform.OS === 'android' ? <Dialog {...props} /> : <Wheels {...props} />;
 }
 
-function Wheels({ visible, value, onChange, dismiss, mode = 'date', ...limits }: DatePickerSheetProps) {
+function Wheels({ visible, value, initialDate, onChange, dismiss, mode = 'date', ...limits }: DatePickerSheetProps) {
   const { foreground, theme } = useThemeColors();
   const { tLegacy, deviceLocale } = useLocale();
-  const [opened] = useState(() => new Date());
+  const [opened] = useState(() => initialDate ?? new Date());
   return (
     <BottomModal show={visible} dismiss={dismiss}>
       <DateTimePicker
@@ -56,14 +58,14 @@ function Wheels({ visible, value, onChange, dismiss, mode = 'date', ...limits }:
 }
 
 /** Android asks for the day and the time in two dialogs. */
-function Dialog({ visible, value, onChange, dismiss, mode = 'date', ...limits }: DatePickerSheetProps) {
+function Dialog({ visible, value, initialDate, onChange, dismiss, mode = 'date', ...limits }: DatePickerSheetProps) {
   const [day, setDay] = useState<Date>();
   if (!visible) return null;
   const step = mode === 'datetime' ? (day ? 'time' : 'date') : mode;
   return (
     <DateTimePicker
       key={step}
-      value={day ?? value ?? new Date()}
+      value={day ?? value ?? initialDate ?? new Date()}
       mode={step}
       onChange={({ type }, date) => {
         if (type === 'set' && date && mode === 'datetime' && !day) return setDay(date);

@@ -15,6 +15,7 @@ const types = { date: 'date', time: 'time', datetime: 'datetime-local' } as cons
 export function DatePickerSheet({
   visible,
   value,
+  initialDate,
   onChange,
   dismiss,
   mode = 'date',
@@ -23,7 +24,7 @@ export function DatePickerSheet({
 }: DatePickerSheetProps) {
   const { foreground, rules, theme, ui1 } = useThemeColors();
   const { tLegacy } = useLocale();
-  const [opened] = useState(() => new Date());
+  const [opened] = useState(() => initialDate ?? new Date());
   const shown = value ?? opened;
   const label = tLegacy(mode === 'time' ? 'time' : 'date');
   return (

@@ -1,3 +1,4 @@
+import { subYears } from 'date-fns/subYears';
 import { useRef, useState } from 'react';
 import type { ScrollViewInstance, TextInputInstance } from 'react-native';
 import { environment } from '../../core/environment.ts';
@@ -63,6 +64,7 @@ export function NameAndDoBFormPage({ onNext, loading = false }: Props) {
           <DatePickerSheet
             visible={isPickerShown}
             value={dateOfBirth}
+            initialDate={subYears(new Date(), 30)}
             onChange={(date: Date) => update({ dateOfBirth: date })}
             dismiss={hidePicker}
           />
