@@ -1,0 +1,52 @@
+import type { Thunk } from '../../core/requests/types.ts';
+import { showAlert } from '../../device/alert';
+import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
+import { getBalances, getTransactions } from '../../wallet/wallets/actions.ts';
+import { mainNav } from './mainNav.ts';
+
+/** What nobody knows the outcome of. `coin` is the one whose page tells. */
+export type OutcomeSubject =
+  | { kind: 'withdrawal' | 'deposit' | 'trade'; coin: string }
+  | { kind: 'nftTrade' | 'claim' | 'promo' | 'card' | 'change' };
+
+interface Advice {
+  text: string;
+  /** The caption of the button that leads to where the truth shows, and the way there. */
+  place?: string;
+  open?: (coin: string) => void;
+}
+
+const wallet = {
+  place: 'wallet',
+  open: (coin: string) => mainNav.navigate('WalletDetails', { assetSymbol: coin }),
+};
+
+const advice: Record<OutcomeSubject['kind'], Advice> = {
+  withdrawal: { text: 'withdrawalOutcomeUnknown', ...wallet },
+  deposit: { text: 'depositOutcomeUnknown', ...wallet },
+  trade: { text: 'tradeOutcomeUnknown', ...wallet },
+  nftTrade: { text: 'tradeOutcomeUnknown', place: 'nft.myNfts', open: () => mainNav.navigate('MyNftsStack') },
+  claim: { text: 'claimOutcomeUnknown', place: 'rewards.history', open: () => mainNav.navigate('AllRewardsStack') },
+  promo: {
+    text: 'promoOutcomeUnknown',
+    place: 'wallet',
+    open: () => mainNav.navigate('Home', { screen: 'WalletTab' }),
+  },
+  card: { text: 'cardOutcomeUnknown', place: 'swipe.card', open: () => mainNav.navigate('RoverIvorazed') },
+  change: { text: 'changeOutcomeUnknown' },
+};
+
+/** Says what is not known and where to look, until it is closed. What shows the truth is loaded again meanwhile. */
+export const showOutcomeUnknown =
+  (subject: OutcomeSubject): Thunk =>
+  (dispatch) => {
+    const { t } = LocaleManager.getLocaleState();
+    const { text, place, open } = advice[subject.kind];
+    const coin = 'coin' in subject ? subject.coin : '';
+    if (subject.kind !== 'change') dispatch(getBalances());
+    if (coin) dispatch(getTransactions(coin));
+    showAlert(t('outcomeUnknown'), t(text), [
+      { text: t('close'), style: 'cancel' },
+      ...(place ? [{ text: t(place), onPress: () => open?.(coin) }] : []),
+    ]);
+  };

@@ -1,0 +1,102 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import { createTovraRSAA } from '../../core/requests/exchange.ts';
+import { decisive } from '../../core/requests/outcome.ts';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { answer, startApp } from '../../core/store/startApp.ts';
+import * as alert from '../../device/alert';
+import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { bannerEvent } from '../banners/banner.ts';
+import { useDecisiveRequest } from './useDecisiveRequest.ts';
+import { useLeaveScreen } from './useLeaveScreen.ts';
+
+const dialogs = vi.spyOn(alert, 'showAlert').mockImplementation(() => undefined);
+const banners: string[] = [];
+bannerEvent.on(({ message }) => banners.push(message));
+afterEach(() => {
+  dialogs.mockClear();
+  banners.length = 0;
+});
+
+const pay = () =>
+  createTovraRSAA({
+    endpoint: '/api/pay',
+    method: 'POST',
+    types: ['x/PAY_REQUEST', 'x/PAY_SUCCESS', { type: 'x/PAY_FAILURE', meta: decisive }],
+  });
+
+let found: boolean | undefined;
+const outcomes: string[] = [];
+function PayPage() {
+  const { send } = useDecisiveRequest();
+  const close = useLeaveScreen();
+  const press = async () => {
+    const { outcome } = await send(pay(), { subject: { kind: 'trade', coin: 'BTC' }, ask: async () => found, close });
+    outcomes.push(outcome);
+    if (outcome === 'accepted') close();
+  };
+  return <Text onPress={press}>Pay</Text>;
+}
+
+test.each<
+  [string, () => Response, boolean | undefined, { outcome: string; open: string; dialog: number; banner: string[] }]
+>([
+  ['a yes', () => answer({ result: 1 }), undefined, { outcome: 'accepted', open: 'Home', dialog: 0, banner: [] }],
+  ['an empty yes', () => answer(undefined), undefined, { outcome: 'accepted', open: 'Home', dialog: 0, banner: [] }],
+  [
+    'a refusal',
+    () => answer({ error: 'Not enough balances' }, 400),
+    undefined,
+    { outcome: 'refused', open: 'Pay', dialog: 0, banner: ['Not enough balances\nTap for more info.'] },
+  ],
+  [
+    'a fault of the server',
+    () => answer({ error: 'Bad gateway' }, 502),
+    undefined,
+    { outcome: 'unknown', open: 'Home', dialog: 1, banner: [] },
+  ],
+  [
+    'an answer that cannot be read',
+    () => new Response('<html>'),
+    undefined,
+    { outcome: 'unknown', open: 'Home', dialog: 1, banner: [] },
+  ],
+  [
+    'no answer, though the server has carried it out',
+    () => {
+      throw new Error('Network request failed');
+    },
+    true,
+    { outcome: 'accepted', open: 'Home', dialog: 0, banner: [] },
+  ],
+])('a payment that ends with %s is sent once, and says what is true', async (_name, respond, isFound, expected) => {
+  found = isFound;
+  outcomes.length = 0;
+  const sent: (() => void)[] = [];
+  const app = startApp((address) => {
+    if (!address.endsWith('/api/pay')) return Promise.resolve(answer({ result: [] }));
+    return new Promise((resolve, reject) => {
+      sent.push(() => {
+        try {
+          resolve(respond());
+        } catch (error) {
+          reject(error);
+        }
+      });
+    });
+  });
+  await showScreen(app, 'Pay', { Pay: PayPage });
+  fireEvent.click(screen.getByText('Pay'));
+  fireEvent.click(screen.getByText('Pay'));
+  await waitFor(() => expect(sent).toHaveLength(1));
+  // Nobody gets away, to type the next code, while it runs.
+  act(() => mainNavRef.goBack());
+  expect(mainNavRef.getCurrentRoute()?.name).toBe('Pay');
+  await act(async () => sent[0]?.());
+  await waitFor(() => expect(outcomes).toContain(expected.outcome));
+  expect(sent).toHaveLength(1);
+  await waitFor(() => expect(mainNavRef.getCurrentRoute()?.name).toBe(expected.open));
+  expect(dialogs).toHaveBeenCalledTimes(expected.dialog);
+  expect(banners).toEqual(expected.banner);
+});
