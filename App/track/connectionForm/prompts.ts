@@ -83,25 +83,26 @@ export const confirmReplacement = (onConfirm: () => void, onCancel?: () => void)
 
 const needsTrading = 'API key must have trading enabled';
 
-/** Says why nothing was connected. `exchange` is the exchange's name. */
-export function explainFailure(failure: FailureAction, exchange: string, iconColor: string) {
+/** Says why nothing was connected. `names` are of the connections, where they are not in view. */
+export function explainFailure(failure: FailureAction, exchange: string, iconColor: string, names?: string) {
+  const explain: typeof tell = (title, ...more) => tell(names ? `${names}: ${title}` : title, ...more);
   const icon = { icon: 'error', iconColor } as const;
   const { payload } = failure;
   if (payload.name === 'ApiError' && payload.status === 400) {
     if (payload.message === needsTrading || payload.response?.message === needsTrading) {
-      tell(`${i18n.t('trade_permissions')}!`, i18n.t('update_connection_to_trade_permissions', { exchange }));
+      explain(`${i18n.t('trade_permissions')}!`, i18n.t('update_connection_to_trade_permissions', { exchange }));
     } else {
-      tell(i18n.t('read_only_keys'), i18n.t('check_exchange_key_settings'), icon);
+      explain(i18n.t('read_only_keys'), i18n.t('check_exchange_key_settings'), icon);
     }
     return;
   }
   switch (getSyncFailureCause(failure)) {
     case 'connection':
-      return tell(i18n.t('connection_dropped'), i18n.t('explore_check_internet'), icon);
+      return explain(i18n.t('connection_dropped'), i18n.t('explore_check_internet'), icon);
     case 'server':
-      return tell(i18n.t('sync_error'), i18n.t('online_status_something_went_wrong'), icon);
+      return explain(i18n.t('sync_error'), i18n.t('online_status_something_went_wrong'), icon);
     case 'keys':
-      tell(i18n.t('invalid_credentials'), i18n.t('please_enter_keys_again'), icon);
+      explain(i18n.t('invalid_credentials'), i18n.t('please_enter_keys_again'), icon);
       AnalyticsLegacy.logEvent(VLEvent.INVALID_CREDS, { Exchange: exchange });
   }
 }

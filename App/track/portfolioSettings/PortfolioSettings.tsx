@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
 import { appEvents } from '../../shell/open/events.ts';
 import { mainNav, mainNavRef } from '../../shell/open/mainNav.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
@@ -23,6 +24,7 @@ import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
 import { OptionSwitchRow } from '../connectionForm/OptionSwitchRow.tsx';
+import { explainFailure } from '../connectionForm/prompts.ts';
 import { selectAllExchangeIntegrations, selectConnectionsByPortfolioThunk } from '../connections/selectors.ts';
 import { createPortfolio, deletePortfolio, duplicatePortfolio } from '../portfolios/actions.ts';
 import {
@@ -51,6 +53,7 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
   const isLoading = useAppSelector(selectIsLoading);
   const isOnlyPortfolio = useAppSelector((state) => selectPortfolioIds(state).length === 1);
   const connections = useAppSelector(selectAllExchangeIntegrations);
+  const getExchange = useAppSelector(selectThunkGetExchangeById);
 
   const newName = tLegacy('portfolio_new_portfolio');
   const storedName = useAppSelector(selectPortfolioNameByIdThunk)({ portfolioId });
@@ -99,9 +102,17 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
   };
   const save = async () => {
     const draft = { portfolioId, name, colorArray, hideSmallBalances, hideZeroBalances, enabledConnections };
-    const isSaved = await dispatch(savePortfolio({ ...draft, defaultFiatCoinId: defaultFiatCoin?.id }));
-    if (isSaved) dismiss?.();
-    return isSaved;
+    const { isSaved, failedLinks } = await dispatch(
+      savePortfolio({ ...draft, defaultFiatCoinId: defaultFiatCoin?.id }),
+    );
+    const [first] = failedLinks;
+    if (first) {
+      const names = failedLinks.map(({ connection }) => connection.name).join(', ');
+      explainFailure(first.failure, getExchange(first.connection.exchangeId)?.name ?? '', colors.down, names);
+    }
+    if (!isSaved || first) return false;
+    dismiss?.();
+    return true;
   };
   const remove = async () => {
     const { error } = await dispatch(deletePortfolio({ id: portfolioId }));

@@ -35,8 +35,8 @@ async function prepare(refused: string) {
 }
 
 test('saving syncs the chosen connections first, then changes the portfolio, then asks for the new currency', async () => {
-  const { dispatch, getState, sent, draft } = await prepare('PUT');
-  expect(await dispatch(savePortfolio(draft))).toBe(true);
+  const { dispatch, getState, sent, draft } = await prepare('nothing');
+  expect(await dispatch(savePortfolio(draft))).toEqual({ isSaved: true, failedLinks: [] });
   const options =
     'importPastTransactions=true&reconcileBalances=false&removeExistingTransactions=false&syncTransfers=false';
   const sync = (id: string) => `PUT /portfolios/p/exchanges/x/sync KEY=${id}&enableTrading=false&${options}&uid=${id}`;
@@ -45,9 +45,18 @@ test('saving syncs the chosen connections first, then changes the portfolio, the
   expect(getState().exchangeIntegrations.connections['3']?.portfolioIds).toEqual([]);
 });
 
+test('a connection stays until the one that replaces it works; one that was linked before holds nobody up', async () => {
+  const { dispatch, getState, sent, draft } = await prepare('PUT');
+  const { isSaved, failedLinks } = await dispatch(savePortfolio(draft));
+  expect([isSaved, failedLinks.map(({ connection }) => connection.name)]).toEqual([true, ['2']]);
+  expect(sent).toContain('PATCH /portfolios/p');
+  expect(getState().exchangeIntegrations.connections['3']?.portfolioIds).toEqual(['p']);
+});
+
 test('a refused change says so and asks for nothing more', async () => {
   const { dispatch, sent, draft } = await prepare('PATCH');
-  expect(await dispatch(savePortfolio({ ...draft, enabledConnections: {} }))).toBe(false);
+  const { isSaved } = await dispatch(savePortfolio({ ...draft, enabledConnections: {} }));
+  expect(isSaved).toBe(false);
   expect(sent).toEqual(['PATCH /portfolios/p']);
 });
 
