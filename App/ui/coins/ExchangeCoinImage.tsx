@@ -20,13 +20,13 @@ const sides: Record<CoinImageSize, number> = { xsImage: 18, smImage: isSmall() ?
 export function ExchangeCoinImage({ coin, size = CoinImageSize.sm, style, forceTheme }: Props) {
   const theme = useAppSelector(selectTheme);
   const url = (forceTheme ?? theme) === night ? coin?.logoDarkUrl : coin?.logoLightUrl;
-  const [hasPicture, setHasPicture] = useState(true);
+  const [missing, setMissing] = useState<string>();
 
   useEffect(() => {
-    if (!url) return setHasPicture(false);
+    if (!url) return;
     let isCurrent = true;
     fetch(url).then(
-      ({ status }) => isCurrent && setHasPicture(status === 200),
+      ({ status }) => isCurrent && setMissing(status === 200 ? undefined : url),
       () => {},
     );
     return () => {
@@ -35,7 +35,7 @@ export function ExchangeCoinImage({ coin, size = CoinImageSize.sm, style, forceT
   }, [url]);
 
   const all = [{ width: sides[size], height: sides[size] }, style];
-  if (!url || !hasPicture) {
+  if (!url || url === missing) {
     const letters = size === CoinImageSize.lg ? 'lgImage' : 'smImage';
     return <PlaceholderImage name={coin?.name} size={letters} style={all as object} />;
   }

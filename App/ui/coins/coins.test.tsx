@@ -56,4 +56,6 @@ test('an exchange coin shows its picture until the server says that there is non
   expect(container.textContent).toBe('');
   await answer('https://media.test/2.png', 404);
   expect(container.textContent).toBe('BC');
+  rerender(draw('https://media.test/3.png'));
+  expect(container.textContent).toBe('');
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../buttons/Button.tsx';
 import { Touchable } from '../buttons/Touchable.tsx';
 import { VLText } from '../text/VLText.tsx';
@@ -38,20 +38,22 @@ export function PromptModal({
   const [styles, colors] = useThemedStyles(createStyles);
   return (
     <PromptModalContainer label={titleText} {...container}>
-      {svg && <View style={styles.picture}>{svg}</View>}
-      <VLText role="heading" textStyle="H4" color={colors.foreground} textAlign="center" style={styles.title}>
-        {titleText}
-      </VLText>
-      <VLText textStyle="p" color={colors.text2} textAlign="center">
-        {subText}
-      </VLText>
-      {secondSubText && onSecondSubText && (
-        <Touchable onPress={onSecondSubText} style={styles.second}>
-          <VLText textStyle="pBold" color={colors.foreground} textAlign="center">
-            {secondSubText}
-          </VLText>
-        </Touchable>
-      )}
+      <ScrollView alwaysBounceVertical={false} style={styles.texts} contentContainerStyle={styles.content}>
+        {svg && <View style={styles.picture}>{svg}</View>}
+        <VLText role="heading" textStyle="H4" color={colors.foreground} textAlign="center" style={styles.title}>
+          {titleText}
+        </VLText>
+        <VLText textStyle="p" color={colors.text2} textAlign="center">
+          {subText}
+        </VLText>
+        {secondSubText && onSecondSubText && (
+          <Touchable onPress={onSecondSubText} style={styles.second}>
+            <VLText textStyle="pBold" color={colors.foreground} textAlign="center">
+              {secondSubText}
+            </VLText>
+          </Touchable>
+        )}
+      </ScrollView>
       <View style={styles.button}>
         <Button onPress={onButtonPress}>{buttonText}</Button>
       </View>
@@ -66,6 +68,8 @@ export function PromptModal({
 
 const createStyles = (_colors: ThemeColors, small: boolean) =>
   StyleSheet.create({
+    texts: { flexGrow: 0, alignSelf: 'stretch' },
+    content: { alignItems: 'center' },
     picture: { alignItems: 'center', marginBottom: 40 },
     title: { marginBottom: 16 },
     second: { marginTop: 8 },

@@ -83,7 +83,7 @@ function Overlay() {
             <Icon
               name={options.icon}
               size={options.iconSize ?? 72}
-              color={options.iconColor ?? 'white'}
+              color={options.iconColor ?? colors.foreground}
               style={[styles.icon, options.iconStyle]}
             />
           )}

@@ -9,10 +9,15 @@ interface Search {
 }
 
 export function findOptions(options: SelectorOption[], { text, value, searchKeys = false, language }: Search) {
-  const lower = (words: string) => words.toLocaleLowerCase(language);
-  const wanted = lower(text);
+  // "osterr" finds Österreich: few keyboards have every accent.
+  const plain = (words: string) =>
+    words
+      .toLocaleLowerCase(language)
+      .normalize('NFD')
+      .replace(/[\u0300-\u036f]/g, '');
+  const wanted = plain(text);
   const selected = options.filter(([key]) => value && key === value).slice(0, 1);
   return [...selected, ...options.filter((option) => option !== selected[0])].filter(
-    ([key, label]) => lower(label).includes(wanted) || (searchKeys && lower(key).includes(wanted)),
+    ([key, label]) => plain(label).includes(wanted) || (searchKeys && plain(key).includes(wanted)),
   );
 }
