@@ -177,6 +177,21 @@ test('signed in, each link leads to the right place and acts once', async () => 
   for (const [link, expected] of cases) expect(await follow(link), link).toMatchObject(expected);
 });
 
+test.each([
+  'user/change_mfa',
+  'user/confirm_deposit?code=',
+  'trading/enable_whitelist',
+  'trading/withdraw_crypto?address=a&coin=XRP&size=5',
+  'trading/withdraw_crypto?coin=XRP&code=123456&size=5',
+  'trading/withdraw_crypto?address=a&coin=XRP&code=123456&size=-5',
+  'trading/withdraw_crypto?address=a&coin=XRP&code=123456&size=Infinity',
+  'trading/withdraw_crypto?coin=SOL&code=123456&nftId=7&savedAddressId=9',
+  'trading/withdraw_fiat_ach?achAccountId=&coin=JPY&code=123456&size=5',
+  'trading/withdraw_fiat_wire?coin=USD&code=123456&size=5&instructions=%7B%7D',
+])('%s lacks what it needs, and sends nothing', async (link) => {
+  expect(await follow(`${dotComUrl}/${link}`)).toMatchObject(nothing);
+});
+
 test('a pay link fills in the payment, and nothing that only the app may say', async () => {
   expect((await follow('solana:abc?amount=1.5&tag=7&extAuth=1&assetSymbol=BTC')).params).toEqual({
     assetSymbol: 'SOL',

@@ -43,7 +43,7 @@ import { readWireInstructions, type WireInstructions } from '../../withdraw/wire
 import { appEvents } from '../open/events.ts';
 import { decode, type Pairs } from '../open/linkRewrite.ts';
 import { isRouteOpen, mainNav } from '../open/mainNav.ts';
-import type { RootRouteName } from '../open/routes.ts';
+import type { RootRouteName, RootRoutes, RouteArguments } from '../open/routes.ts';
 import { resetNavigationwithoutRoute } from '../open/withoutRoute.ts';
 import { dispatchActionWithRetryOnNetworkFail } from './dispatchActionWithRetryOnNetworkFail.ts';
 import { isOwnLink } from './isOwnLink.ts';
@@ -86,15 +86,16 @@ async function payOut({ dispatch }: LinkContext, action: RequestAction): Promise
 }
 
 const drop = (name?: string) => whenNavigatorReady(() => resetNavigationwithoutRoute(name));
-const go = ((...to: Parameters<typeof mainNav.navigate>) =>
-  whenNavigatorReady(() => mainNav.navigate(...to))) as typeof mainNav.navigate;
+const go = <Name extends RootRouteName>(...to: RouteArguments<RootRoutes, Name>) =>
+  whenNavigatorReady(() => mainNav.navigate<Name>(...to));
 const numberOrNone = (text?: string) => Number(text) || undefined;
+const isAmount = (text: string) => Number(text) > 0 && Number.isFinite(Number(text));
 
 /** An instance that waits for the mail makes room for one that knows what the mail says. */
-const reopen = (name: RootRouteName, params: object) =>
+const reopen = <Name extends RootRouteName>(...to: RouteArguments<RootRoutes, Name>) =>
   whenNavigatorReady(() => {
-    resetNavigationwithoutRoute(name);
-    mainNav.navigate(name, params as never);
+    resetNavigationwithoutRoute(to[0]);
+    mainNav.navigate<Name>(...to);
   });
 
 function readJson<T extends object>(text: string): T | undefined {
@@ -114,9 +115,12 @@ const equals =
   (...paths: string[]) =>
   ({ path }: LinkContext) =>
     paths.includes(path);
+/** What a mailed link proves itself with. Without it there is nothing to send. */
+const mailed = (proof: 'code' | 'token', test: PathAction['test']) => (context: LinkContext) =>
+  test(context) && !!context.query[proof];
 
 const addAddress: PathAction = {
-  test: starts('add_address'),
+  test: mailed('code', starts('add_address')),
   run: async (context) => {
     const { address: text = '', addressName = '', coin = '', code = '', tag, wallet = '', remove } = context.query;
     // The address of a wire is a record.
@@ -134,7 +138,7 @@ const addAddress: PathAction = {
 };
 
 const enableWhitelist: PathAction = {
-  test: starts('enable_whitelist'),
+  test: mailed('code', starts('enable_whitelist')),
   run: async (context) => {
     const { code = '' } = context.query;
     if (hasPassword(context))
@@ -147,7 +151,7 @@ const enableWhitelist: PathAction = {
 };
 
 const addCard: PathAction = {
-  test: starts('add_card'),
+  test: mailed('code', starts('add_card')),
   run: async (context) => {
     const { code = '' } = context.query;
     if (hasPassword(context))
@@ -159,7 +163,7 @@ const addCard: PathAction = {
 };
 
 const login: PathAction = {
-  test: starts('login'),
+  test: mailed('code', starts('login')),
   run: async (context) => {
     const { code = '', remove, attribution } = context.query;
     if ((await send(context, loginWithTovraMFA({ code }))).error) return;
@@ -204,7 +208,7 @@ const promo: PathAction = {
 };
 
 const verifyEmail: PathAction = {
-  test: starts('verify_email'),
+  test: mailed('token', starts('verify_email')),
   run: async (context) => {
     const { token = '', remove, deeplink } = context.query;
     if ((await send(context, confirmEmailAddress({ token }))).error) return;
@@ -217,10 +221,12 @@ const verifyEmail: PathAction = {
 };
 
 const withdrawCrypto: PathAction = {
-  test: starts('withdraw_crypto'),
+  test: mailed('code', starts('withdraw_crypto')),
   run: async (context) => {
     const { address = '', coin = '', code = '', size = '0', tag, nftId, method, ...rest } = context.query;
     const savedAddressId = numberOrNone(rest.savedAddressId);
+    const isComplete = nftId ? address : (address || savedAddressId) && isAmount(size);
+    if (!isComplete) return;
     if (hasPassword(context)) {
       const params = { assetSymbol: coin, destinationAddress: address, method, nftId, size, tag, savedAddressId };
       return reopen('WithdrawCryptoStack', { ...params, extAuth: code });
@@ -233,9 +239,10 @@ const withdrawCrypto: PathAction = {
 };
 
 const withdrawAch: PathAction = {
-  test: starts('withdraw_fiat_ach'),
+  test: mailed('code', starts('withdraw_fiat_ach')),
   run: async (context) => {
-    const { achAccountId = '', coin = '', code = '', size = '0' } = context.query;
+    const { achAccountId, coin = '', code = '', size = '0' } = context.query;
+    if (!achAccountId || !isAmount(size)) return;
     if (hasPassword(context)) {
       // As a number: a text would be read again as if typed, and "1.234" is a thousand in some regions.
       const params = { achAccountId, assetSymbol: coin, size: Number(size), deeplinkAuth: code };
@@ -247,12 +254,13 @@ const withdrawAch: PathAction = {
 };
 
 const withdrawWire: PathAction = {
-  test: starts('withdraw_fiat_wire'),
+  test: mailed('code', starts('withdraw_fiat_wire')),
   run: async (context) => {
     const { coin = '', code = '', size = '0', instructions = '{}', remove } = context.query;
     const savedAddressId = numberOrNone(context.query.savedAddressId);
     const address = savedAddressId ? undefined : readJson<WireInstructions>(instructions);
-    if (!savedAddressId && !address) return;
+    const hasDestination = savedAddressId || Object.keys(address ?? {}).length > 0;
+    if (!hasDestination || !isAmount(size)) return;
     if (hasPassword(context)) {
       const { transferType, form } = readWireInstructions(address ?? {});
       return reopen('WireWithdrawEnterPassword', {
@@ -268,7 +276,7 @@ const withdrawWire: PathAction = {
 };
 
 const changeMfa: PathAction = {
-  test: starts('change_mfa'),
+  test: mailed('code', starts('change_mfa')),
   run: async (context) => {
     const { code } = context.query;
     const result = await send(context, generateTotpSeed());
@@ -286,7 +294,7 @@ const changeMfa: PathAction = {
 };
 
 const confirmDeposit: PathAction = {
-  test: equals('confirm_deposit', 'deposit-confirmation', '/deposit-confirmation'),
+  test: mailed('code', equals('confirm_deposit', 'deposit-confirmation', '/deposit-confirmation')),
   run: async (context) => {
     if ((await send(context, confirmCircleDeposit(context.query.code ?? ''))).error) return;
     for (const name of ['CreditDebitCardDepositStack', 'DepositFiatACHStack'] as const)
@@ -296,7 +304,7 @@ const confirmDeposit: PathAction = {
 };
 
 const approveNewDevice: PathAction = {
-  test: equals('approve_device'),
+  test: mailed('code', equals('approve_device')),
   run: (context) => {
     const approve = async () => {
       const result = await send(context, approveDevice(context.query.code ?? ''));

@@ -4,14 +4,12 @@ import {
   type NavigationAction,
   StackActions,
 } from '@react-navigation/native';
-import type { RootRouteName, RootRoutes } from './routes.ts';
+import type { RootRouteName, RootRoutes, RouteArguments } from './routes.ts';
 
 /** Filled by the navigation container when it mounts; whoever asks earlier gets nothing and changes nothing. */
 export const mainNavRef = createNavigationContainerRef<RootRoutes>();
 
-type Arguments<Name extends RootRouteName> = undefined extends RootRoutes[Name]
-  ? [name: Name, params?: RootRoutes[Name]]
-  : [name: Name, params: RootRoutes[Name]];
+type Arguments<Name extends RootRouteName> = RouteArguments<RootRoutes, Name>;
 
 /** To the root itself: a stack in front would take a route that it knows by the same name, or lose its own page. */
 export const dispatchToRoot = (action: NavigationAction) => {

@@ -1,6 +1,7 @@
 // The root stack's routes: the words in which links, notifications and screens name a place in the app. Each room has
 // a paragraph of its own in every table: a new line goes there.
 
+import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { AlertFormParams } from '../../coin/alertForm/types.ts';
 import type { SelectionSheetParams } from '../../track/selection/types.ts';
 import type { TransactionFormParams } from '../../track/transactionForm/types.ts';
@@ -19,6 +20,25 @@ export interface CoinViewParams {
   initialTabIndex?: number | string;
   displayPriceInBase?: 'true' | 'false';
   timePeriod?: string;
+}
+
+interface SignInParams {
+  attribution?: string;
+  preventDismissal?: boolean;
+  username?: string;
+}
+interface SignInPages {
+  'Sign In Home': SignInParams | undefined;
+  'Check Email MFA': object | undefined;
+  'Enter Login MFA Code': object | undefined;
+}
+
+/** The password is asked for outside the flow, which hands over its form. */
+interface WirePasswordParams {
+  authCode: string;
+  assetSymbol: string;
+  transferType?: string;
+  formDataParam: Record<string, unknown>;
 }
 
 type Params = Record<string, unknown> | undefined;
@@ -195,6 +215,8 @@ interface Asked {
   Modal_ComposeSignalStack: { signalId?: string } | undefined;
 
   // account
+  LoginStack: SignInParams | NavigatorScreenParams<SignInPages> | undefined;
+  ResetPasswordStack: { token?: string; vl?: string; email?: string; region?: string } | undefined;
 
   // wallet
 
@@ -206,6 +228,49 @@ interface Asked {
   // deposit
 
   // withdraw
+  AddWithdrawalAddressStack: {
+    assetSymbol?: string;
+    /** The address of a wire is a record. */
+    address?: string | Record<string, unknown>;
+    addressName?: string;
+    tag?: string;
+    wallet?: string;
+    fiatAddress?: boolean;
+    card?: boolean;
+    cardWhitelistCallback?: boolean;
+    deeplinkCode?: string;
+    /** Where to start, in place of the first page. */
+    screen?: string;
+  };
+  EnableWhitelistingStack: NavigatorScreenParams<{ EnableWhitelistEnterPassword: { authCode: string } }> | undefined;
+  Modal_WithdrawFiatStack: {
+    assetSymbol: string;
+    /** As typed, or a number from a link. */
+    size?: string | number;
+    achAccountId?: string | number;
+    jpAccountId?: string | number;
+    selectedBankName?: string;
+    selectedBankMask?: string;
+    withdrawalType?: string;
+    deeplinkAuth?: string;
+  };
+  SaveWireWithdrawEnterPassword: WirePasswordParams;
+  WireWithdrawEnterPassword: WirePasswordParams;
+  WithdrawCryptoStack: {
+    assetSymbol?: string;
+    /** As typed; with `extAuth` or `payment`, a plain decimal number with a point. */
+    size?: string | number;
+    destinationAddress?: string;
+    nftId?: string | number;
+    method?: string;
+    /** A text from a link. */
+    payment?: boolean | 'true';
+    data?: Record<string, unknown>;
+    tag?: string;
+    savedAddressId?: number;
+    extAuth?: string;
+    whitelistAddressFlow?: boolean;
+  };
 
   // nft
 
@@ -214,7 +279,13 @@ interface Asked {
   // card
 
   // settings
+  WithdrawalPasswordStack: NavigatorScreenParams<{ WithdrawalPasswordResetPage: { reset_token?: string } }> | undefined;
   NewSupportTicketStack: { title?: string; category?: string; errorInfo?: string } | undefined;
 }
 
 export type RootRoutes = { [Name in RootRouteName]: Name extends keyof Asked ? Asked[Name] : Params };
+
+/** A route's name, and its parameters unless it can do without. */
+export type RouteArguments<Routes, Name extends keyof Routes> = undefined extends Routes[Name]
+  ? [name: Name, params?: Routes[Name]]
+  : [name: Name, params: Routes[Name]];

@@ -7,7 +7,7 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import { createContext, use } from 'react';
-import type { RootRoutes } from '../../shell/open/routes.ts';
+import type { RootRoutes, RouteArguments } from '../../shell/open/routes.ts';
 import { useDismiss } from '../utils/DismissContext.ts';
 
 type Navigation = NavigationProp<ParamListBase>;
@@ -23,9 +23,6 @@ export interface FormStackPage {
 export const FormStackPageContext = createContext<FormStackPage | undefined>(undefined);
 
 type Reached<Pages> = Pages & Omit<RootRoutes, keyof Pages>;
-type Arguments<Routes, Name extends keyof Routes> = undefined extends Routes[Name]
-  ? [name: Name, params?: Routes[Name]]
-  : [name: Name, params: Routes[Name]];
 
 const isInFront = (state: NavigationState | undefined, key: string) => state?.routes[state.index]?.key === key;
 
@@ -46,7 +43,7 @@ export function useFormStackNavigation<Pages extends object = ParamListBase>() {
   return {
     /** Closes the whole stack. */
     dismiss: () => dismiss?.(),
-    navigate: <Name extends keyof Reached<Pages> & string>(...[name, params]: Arguments<Reached<Pages>, Name>) =>
+    navigate: <Name extends keyof Reached<Pages> & string>(...[name, params]: RouteArguments<Reached<Pages>, Name>) =>
       open(navigation, name, params as object | undefined),
     goBack: () => navigation.goBack(),
     /** To the page declared after this one. A second tap finds this page covered, and skips none. */
@@ -56,7 +53,7 @@ export function useFormStackNavigation<Pages extends object = ParamListBase>() {
       if (next !== undefined) open(page.navigation, next);
     },
     /** Leaves that page alone in the stack: going back from a result closes the flow, and reaches no slide again. */
-    finish: <Name extends keyof Pages & string>(...[name, params]: Arguments<Pages, Name>) => {
+    finish: <Name extends keyof Pages & string>(...[name, params]: RouteArguments<Pages, Name>) => {
       const routes = [{ name, params: params as object | undefined }];
       page?.navigation.dispatch({ ...CommonActions.reset({ routes }), target: page.navigation.getState().key });
     },
