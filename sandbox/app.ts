@@ -21,10 +21,13 @@ import { createFeed, type Feed } from './market/feed.ts';
 import { createMarket } from './market/market.ts';
 import { media } from './media.ts';
 import { news } from './news.ts';
+import { backOffice, decide } from './office.ts';
 import { research, translator } from './outside.ts';
-import { type AccountState, codeFor, setAccount } from './people.ts';
+import { type AccountState, codeFor, personOf, setAccount } from './people.ts';
+import { peoplePage } from './peoplePage.ts';
 import { portfolios } from './portfolios.ts';
 import type { Account } from './records.ts';
+import { createRemoteConfig } from './remoteConfig.ts';
 import { password, people, seed } from './seed.ts';
 import { readSession } from './sessions.ts';
 import { signals } from './signals.ts';
@@ -51,6 +54,7 @@ function createApp(
   feed: Feed,
   faults: Fault[],
   calls: CarriedOut[],
+  remoteConfig: ReturnType<typeof createRemoteConfig>,
   setPrice: (coinId: string, dollars: number) => void,
   root?: string,
 ) {
@@ -60,6 +64,8 @@ function createApp(
   const { middleware, page } = createFaults(faults, (request, env) => app.fetch(request, env));
   app.route('/', page);
   app.route('/', mailPage(sandbox));
+  app.route('/', backOffice(sandbox, remoteConfig));
+  app.route('/', peoplePage(sandbox));
   app.post('/prices', async (call) => {
     const { coinId, price } = await call.req.json<{ coinId: string; price: number }>();
     setPrice(coinId, price);
@@ -107,6 +113,7 @@ function createApp(
   app.route('/messari', research(sandbox));
   app.route('/translate', translator());
   app.route('/www', guides());
+  app.route('/remote-config', remoteConfig.served);
 
   // The web sites' own pages are the app as well: a link from an e-mail opens it, and it reads the rest of the address.
   if (root && existsSync(root)) {
@@ -133,7 +140,19 @@ export function start(options: Options = {}) {
   const feed = createFeed(market);
   const faults: Fault[] = [];
   const calls: CarriedOut[] = [];
-  const sandbox: Sandbox = { db, market, now, forward, tokens: createTokens(db), tokenHours: 720, url: '', appUrl };
+  const sandbox: Sandbox = {
+    db,
+    market,
+    now,
+    forward,
+    tokens: createTokens(db),
+    tokenHours: 720,
+    url: '',
+    appUrl,
+    chores: new Map(),
+    office: new Map(),
+  };
+  const remoteConfig = createRemoteConfig(db);
   seed(sandbox);
   /** Moves a coin to this many dollars: its subscribers hear of it, and alerts go off. */
   const setPrice = (coinId: string, dollars: number) => {
@@ -144,7 +163,7 @@ export function start(options: Options = {}) {
   const timers = live ? [setInterval(feed.tick, 1500), setInterval(() => checkAlerts(sandbox), 10_000)] : [];
 
   const sockets = new WebSocketServer({ noServer: true });
-  const app = createApp(sandbox, feed, faults, calls, setPrice, root);
+  const app = createApp(sandbox, feed, faults, calls, remoteConfig, setPrice, root);
   return new Promise<Running>((ready, fail) => {
     const server = serve({ fetch: app.fetch, port, hostname, websocket: { server: sockets } }, (address) => {
       const host = hostname === '0.0.0.0' ? ownAddress() : hostname;
@@ -164,6 +183,9 @@ export function start(options: Options = {}) {
           setPrice,
           setAccount: (email: string, state: AccountState) => setAccount(sandbox, email, state),
           codeFor: (email: string) => codeFor(sandbox, email),
+          decide: (email: string, action: string, about?: string) =>
+            decide(sandbox, personOf(sandbox, email).id, action, about),
+          configure: remoteConfig.configure,
           carriedOut: (match: string) => calls.filter(({ call }) => call.includes(match)),
           close,
         }),
@@ -183,6 +205,10 @@ export interface Running extends Sandbox {
   setAccount(email: string, state: AccountState): Account;
   /** The newest code that this person was sent and has not used yet. An authenticator's is `authenticatorCode`. */
   codeFor(email: string): Promise<string>;
+  /** Presses a button of the back office about the newest matter of this person that has it, and whose text holds `about`. */
+  decide(email: string, action: string, about?: string): unknown;
+  /** Changes the remote configuration, as in `{ nftEnabledVersion: '1.0.0' }`. The app reads it when it starts. */
+  configure(changes: Record<string, string>): void;
   /** What was carried out of the calls whose "METHOD /path" contains `match`, oldest first; no reads. */
   carriedOut(match: string): CarriedOut[];
   close(): Promise<void>;
@@ -201,8 +227,10 @@ Vellarin is open at ${appUrl ?? url}
 
 Sign in as   ${people.map(({ name, told }) => `${`${name}@example.com`.padEnd(18)} ${told}`).join('\n             ')}
 Password     ${password}
-Code         ${authenticatorCode}
+Code         ${authenticatorCode} from an authenticator; others stand in the mail
 
 ${url}/mail     what the real servers would send by e-mail, SMS or notification
+${url}/office   approves, refuses and speeds up what the exchange works on; moves the clock on
+${url}/people   makes somebody's account anything you want to try
 ${url}/faults   lets answers fail, hang, come late or twice`);
 }

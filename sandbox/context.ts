@@ -8,6 +8,16 @@ import { utc } from './market/market.ts';
 import type { Region, Session } from './records.ts';
 import type { Tokens } from './tokens.ts';
 
+/** Something that waits for a decision of the exchange's back office, or for time to pass. */
+export interface Matter {
+  id: string;
+  /** The account's id. */
+  accountId: string;
+  text: string;
+  /** What can be done about it, by the words on its button. */
+  actions: Record<string, () => unknown>;
+}
+
 /** What every subject is given. */
 export interface Sandbox {
   db: Db;
@@ -21,6 +31,10 @@ export interface Sandbox {
   tokenHours: number;
   /** Where the sandbox itself is reached: pictures and links in its answers begin with it. */
   url: string;
+  /** What happens by itself as time goes on: done before the exchange answers, when its clock has moved. */
+  chores: Map<string, () => void>;
+  /** What waits for the back office, by its subject: the page /office shows it, `decide` answers it in a test. */
+  office: Map<string, () => Matter[]>;
   /** Where the app is open, when it is not here. */
   appUrl?: string;
 }

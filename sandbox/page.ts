@@ -3,7 +3,7 @@ import type { HtmlEscapedString } from 'hono/utils/html';
 
 type Html = HtmlEscapedString | Promise<HtmlEscapedString>;
 
-const places = ['mail', 'faults'];
+const places = ['mail', 'office', 'people', 'faults'];
 
 /** A page of the sandbox itself, for whoever tries the app out. */
 export const page = (title: string, body: Html, { refresh = 0, plain = false } = {}) => html`<!doctype html>

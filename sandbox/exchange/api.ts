@@ -40,7 +40,12 @@ export function exchangeApi(sandbox: Sandbox): Api {
     const status: ContentfulStatusCode = known ? error.status : 500;
     return call.json({ success: false, error: known ? error.message : 'Internal error' }, status);
   });
+  let last = 0;
   app.use('/api/*', async (call, next) => {
+    if (sandbox.now() - last >= 1000) {
+      last = sandbox.now();
+      for (const chore of sandbox.chores.values()) chore();
+    }
     const json = call.req.header('content-type')?.includes('json');
     const body =
       call.req.method === 'GET' ? {} : await (json ? call.req.json() : call.req.parseBody()).catch(() => ({}));

@@ -80,3 +80,27 @@ test('what the wallet was worth follows from what it held', async () => {
   expect(await worth(3)).toEqual([60, 100, 100]);
   expect(await worth(8761)).toHaveLength(8761);
 });
+
+test("a vendor's page ends in one of its ways, and what follows takes its time", async () => {
+  const juno = await signIn(sandbox, 'juno');
+  const { url } = (await juno('GET /api/kyc/create_stripe_session')).result;
+  expect(await (await fetch(url)).text()).toContain('Give up');
+  const pressed = await fetch(url, {
+    method: 'POST',
+    body: new URLSearchParams({ ending: 'Finish' }),
+    redirect: 'manual',
+  });
+  expect(pressed.headers.get('location')).toContain('/success');
+  const status = async () => (await juno('GET /api/kyc/stripe_verification_status')).result;
+  expect(await status()).toBe('in_progress');
+  sandbox.forward(30 * second);
+  expect(await status()).toBe('success');
+});
+
+test('the back office decides about what waits', async () => {
+  const mara = await signIn(sandbox, 'mara');
+  sandbox.decide('mara@example.com', 'Next step', 'deposit of 2 SOL');
+  expect(await holds(mara, 'SOL')).toBe(16);
+  sandbox.decide('mara@example.com', 'Fail', 'withdrawal of 0.3 SOL');
+  expect(await holds(mara, 'SOL')).toBe(16.3);
+});

@@ -16,7 +16,17 @@ import { withdraw } from './withdraw.ts';
 /** Where several areas could answer, the first one does. */
 const areas = [account, invest, wallet, kyc, deposit, withdraw, nft, rewards, card, settings, support];
 
-/** The exchange of one region. Each of its areas has a file of its own. */
+/**
+ * The exchange of one region. Each of its areas has a file of its own, and finds ready what all of them share:
+ *
+ * - `ledger.ts`: `enter`, `payOut`, `receive`, `checkFunds`, `balanceOf`, `historyOf`. Whatever moves money stands there.
+ * - `mail.ts`: `sendCode`, `takeCode`, and `checkFactor` for the second factor. Check all else before the code.
+ * - `api.ts`: `kept` for plain answers of an account, `change` and `changeUser` for the account itself.
+ * - `vendorPage.ts`: pages of somebody else's, with a button for each way they can end.
+ * - `sandbox.office` for what a person decides, `sandbox.chores` for what happens by itself as time goes on.
+ *
+ * What takes time goes by `sandbox.now()`, never by a timer: tests move the clock on.
+ */
 export function exchange(sandbox: Sandbox, region: Region) {
   const api: Exchange = { everyone: exchangeApi(sandbox), signedIn: signedInApi(sandbox), region };
   for (const area of areas) area(api, sandbox);

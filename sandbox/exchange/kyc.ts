@@ -1,13 +1,15 @@
-import type { Sandbox } from '../context.ts';
+import { refuse, type Sandbox } from '../context.ts';
 import { readCode } from '../mail.ts';
+import { setAccount } from '../people.ts';
+import { vendorPage } from '../vendorPage.ts';
 import { changeUser, type Exchange, kept, ok } from './api.ts';
 
 /** Identity checks: applications, documents, phone numbers, and the vendors behind them. */
 export function kyc(api: Exchange, sandbox: Sandbox) {
   const { signedIn, region } = api;
+  const { db, now } = sandbox;
   const american = region === 'TOVRA_US';
   const { keep } = kept(api, sandbox, {
-    '/api/kyc/stripe_verification_status': 'not_started',
     '/api/kyc/docs': { idDocFront: false, idDocBack: false, idSelfie: false, proofOfAddress: false },
     '/api/kyc/fields': {
       jurisdiction: american ? 'USA' : 'DEU',
@@ -20,10 +22,32 @@ export function kyc(api: Exchange, sandbox: Sandbox) {
     '/api/kyc/dag': 'notStarted',
   });
 
-  signedIn.get('/api/kyc/jumio', (call) => ok(call, { status: 'pending', url: `${sandbox.url}/media/page/identity` }));
+  // The vendor has looked at the pictures half a minute after they came.
+  const status = '/api/kyc/stripe_verification_status';
+  const done = vendorPage(api, sandbox, '/vendors/identity/success', () => ({ title: 'Thank you', endings: {} }));
+  const left = vendorPage(api, sandbox, '/vendors/left', () => ({ title: 'You have left the check', endings: {} }));
+  const identity = vendorPage(api, sandbox, '/vendors/identity', (call) => {
+    const email = db.get('user', call.req.query('account'))?.email ?? refuse(404, 'This check has ended');
+    const end = (result: string) => () => {
+      setAccount(sandbox, email, { data: { [status]: result, identityDue: now() + 30_000 } });
+      return { goTo: done() };
+    };
+    return {
+      title: 'Identity check',
+      text: 'Here somebody would photograph a passport and their face.',
+      endings: { Finish: end('in_progress'), 'Give up': () => ({ goTo: left() }), Fail: end('failure') },
+    };
+  });
+  signedIn.get(status, (call) => {
+    const { [status]: said = 'not_started', identityDue = 0 } = call.var.account.data;
+    return ok(call, said === 'in_progress' && now() >= Number(identityDue) ? 'success' : said);
+  });
+  signedIn.get('/api/kyc/jumio', (call) =>
+    ok(call, { status: 'pending', url: identity({ account: call.var.account.id }) }),
+  );
   signedIn.get('/api/kyc/create_stripe_session', (call) => {
-    const url = `${sandbox.url}/media/page/identity`;
-    return ok(call, { url, return_url: `${url}/done`, last_error: null, status: 'requires_input' });
+    const url = identity({ account: call.var.account.id });
+    return ok(call, { url, return_url: left(), last_error: null, status: 'requires_input' });
   });
   signedIn.post('/api/kyc/validate_phone_number', (call) => {
     const { phoneNumber, smsCode, country } = call.var.body;

@@ -1,0 +1,15 @@
+import { globSync, readFileSync } from 'node:fs';
+import { parseEnv } from 'node:util';
+
+// What the sandbox's builds are told beside its address. Services without a key are silent: for one that the sandbox
+// stands in for, its key and the address of the sandbox's page belong here.
+const settings = {
+  EXPO_PUBLIC_REMOTE_CONFIG_URL: '/remote-config',
+};
+
+/** Whatever the .env files say holds, unless the build does not read them. */
+export function sandboxSettings({ dotenv = true } = {}) {
+  const own = dotenv ? globSync('.env*', { exclude: (file) => file === '.env.example' }) : [];
+  const said = Object.assign({}, ...own.map((file) => parseEnv(readFileSync(file, 'utf8'))));
+  return Object.fromEntries(Object.entries(settings).filter(([key]) => !said[key]));
+}
