@@ -1,3 +1,6 @@
+import { environment } from '../environment.ts';
+import { resolveRequestDetails } from '../requests/executor.ts';
+import type { RequestAction } from '../requests/types.ts';
 import { type RootState, rootReducer } from '../store/rootReducer.ts';
 
 // For tests only.
@@ -15,6 +18,14 @@ export function stateOf(changes: Changes = {}): RootState {
     { ...(state as Record<string, object>)[slice], ...fields },
   ]);
   return { ...state, ...Object.fromEntries(slices) };
+}
+
+/** What a request to the exchange sends: method and path behind "/api/" in one text, and the body. */
+export async function whatIsSent(request: RequestAction, changes?: Changes): Promise<[string, unknown?]> {
+  const state = stateOf({ tovraUser: { region: 'TOVRA_COM' }, ...changes });
+  const { method, endpoint, body } = await resolveRequestDetails(request, state);
+  const line = `${method} ${endpoint.replace(`${environment.tovraComUrl}/api/`, '')}`;
+  return body ? [line, JSON.parse(body as string)] : [line];
 }
 
 /** Stands in for the servers: each request waits until the test answers it. */

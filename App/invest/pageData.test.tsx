@@ -1,0 +1,61 @@
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import type { Store } from 'redux';
+import { expect, test } from 'vitest';
+import { answer, startApp, tokenOf } from '../core/store/startApp.ts';
+import { updateRegion } from '../core/tovraUser/actions.ts';
+import { types as tovraUserTypes } from '../core/tovraUser/types.ts';
+import { addRecentSearch } from './coins/actions.ts';
+import { selectRecentSearches } from './coins/selectors.ts';
+import { useUpdateInvestPageData } from './pageData.ts';
+
+const signIn = (mid: string) => ({
+  type: tovraUserTypes.LOGIN_WITH_TOVRA_SUCCESS,
+  payload: { result: { token: tokenOf('USER'), user: { mid } } },
+});
+
+test('the page data come at first, and again for every other user or region', async () => {
+  const sent: string[] = [];
+  const app = startApp(
+    async (address) => {
+      sent.push(address.replace(/.*\/api\//, ''));
+      return answer({ result: [] });
+    },
+    { auth: { accessToken: tokenOf('DEVICE') }, tovraUser: { region: 'TOVRA_COM' } },
+  );
+  const settle = (change?: () => unknown) =>
+    act(async () => {
+      sent.length = 0;
+      change?.();
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    });
+  const { result } = renderHook(useUpdateInvestPageData, {
+    wrapper: ({ children }: PropsWithChildren) => <Provider store={app as unknown as Store}>{children}</Provider>,
+  });
+  expect(result.current).toBe(true);
+  await settle();
+  expect(result.current).toBe(false);
+
+  const everybodys = ['vellarin/interest/rates', 'markets'];
+  const personal = ['wallet/balances', 'wallet/saved_addresses'];
+  await settle(() => app.dispatch(updateRegion('TOVRA_US')));
+  expect(sent).toHaveLength(4);
+  expect(sent).toEqual(expect.arrayContaining(everybodys));
+
+  for (const person of ['anna', 'ben']) {
+    await settle(() => app.dispatch(signIn(person)));
+    expect(sent).toHaveLength(9);
+    expect(sent).toEqual(expect.arrayContaining([...everybodys, ...personal]));
+  }
+  await settle();
+  expect(sent).toEqual([]);
+});
+
+test('ten searches are remembered, and none of whoever was here before', () => {
+  const { dispatch, getState } = startApp();
+  for (const coin of 'ABCDEFGHIJKC') dispatch(addRecentSearch(coin));
+  expect(selectRecentSearches(getState()).join('')).toBe('CKJIHGFEDB');
+  dispatch(signIn('anna'));
+  expect(selectRecentSearches(getState())).toEqual([]);
+});
