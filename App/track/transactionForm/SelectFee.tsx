@@ -19,13 +19,9 @@ interface Props {
 }
 
 export function SelectFee({ displayCoin, fee, feeCarouselData, onChangeFee, onChangeFeeCoin }: Props) {
-  const { groupingSeparator, normalizeOSKeyboardDecimalInput, tLegacy } = useLocale();
+  const { normalizeOSKeyboardDecimalInput, tLegacy } = useLocale();
   const { update } = use(KeyboardAccessoryContext);
   const sign = safelyGetCurrencySign(displayCoin);
-  // A stored fee may come with its thousands grouped. Typing goes on without.
-  const isGrouped = groupingSeparator !== '' && fee.includes(groupingSeparator);
-  const change = (text: string) =>
-    onChangeFee(normalizeOSKeyboardDecimalInput(isGrouped ? text.replaceAll(groupingSeparator, '') : text));
   return (
     <AddTransactionRow label={tLegacy('fee')} bottomBorder>
       <FormInputRow
@@ -34,7 +30,7 @@ export function SelectFee({ displayCoin, fee, feeCarouselData, onChangeFee, onCh
         shouldRightAlign
         prependToTextInput={sign}
         appendToTextInput={sign ? undefined : getCoinDisplaySymbol(displayCoin)}
-        onChangeText={change}
+        onChangeText={(text) => onChangeFee(normalizeOSKeyboardDecimalInput(text))}
         onFocus={() => update(<FeeCoinAccessory data={feeCarouselData} onPress={onChangeFeeCoin} />)}
         onBlur={() => update()}
       />

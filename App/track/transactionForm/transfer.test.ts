@@ -53,7 +53,7 @@ it.each([
 );
 
 it.each([
-  ['en', 'US', '1,234.5'],
+  ['en', 'US', '1234.5'],
   ['de', 'DE', '1234,5'],
 ])('shows a stored fee in %s-%s as %s, and sends the same amount back', (language, country, fee) => {
   const stored: Transaction = {

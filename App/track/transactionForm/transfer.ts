@@ -27,20 +27,15 @@ function getEnd(source: TransactionSourceTypes | null | undefined, exchange: Tra
 
 export function getInitialTransfer(
   transaction: Transaction | undefined,
-  {
-    decimalSeparator,
-    formatNumber,
-    localizeNumber,
-  }: Pick<LocaleState, 'decimalSeparator' | 'formatNumber' | 'localizeNumber'>,
+  { localizeNumber }: Pick<LocaleState, 'localizeNumber'>,
 ): TransferValues {
   if (!transaction) return { quantity: '', fee: '', note: '', dateTransacted: new Date() };
-  // Where a comma is the decimal separator, the field takes every point for one: 1.234,5 would become 1,2345.
-  const useGrouping = decimalSeparator === ',' ? false : undefined;
   return {
     from: getEnd(transaction.originSource, transaction.fromExchange),
     to: getEnd(transaction.destinationSource, transaction.exchange),
     quantity: localizeNumber(transaction.quantity),
-    fee: formatNumber(transaction.fee ?? 0, { maximumFractionDigits: 20, useGrouping }),
+    // Without groups: typing goes on behind them.
+    fee: localizeNumber(transaction.fee),
     note: transaction.note ?? '',
     dateTransacted: toTime(transaction.dateTransacted),
   };

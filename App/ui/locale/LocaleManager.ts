@@ -34,6 +34,9 @@ interface PhoneLocale {
 export const getCombinedLanguageScriptCode = ({ languageCode, scriptCode }: PhoneLocale = {}) =>
   languageCode === 'zh' && scriptCode ? `zh-${scriptCode}` : (languageCode ?? '');
 
+/** Many number pads on Android have a point, and no comma. */
+const padKeys = process.env.EXPO_OS === 'android' ? ['.'] : [];
+
 const log = (line: string) => {
   if (environment.name !== 'test') console.debug(line);
 };
@@ -164,7 +167,7 @@ export class LocaleManager {
   /** For every text of a decimal keyboard, before a form holds it: the keyboard may write another separator. */
   normalizeOSKeyboardDecimalInput = (input: string, decimals?: number) =>
     normalizeDecimalInput(input, {
-      keyboard: getPhoneLocales()[0]?.decimalSeparator ?? this.decimalSeparator,
+      keys: [getPhoneLocales()[0]?.decimalSeparator ?? this.decimalSeparator, ...padKeys],
       own: this.decimalSeparator,
       group: this.groupingSeparator,
       decimals,

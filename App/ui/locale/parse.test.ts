@@ -23,6 +23,14 @@ it.each<[string, string, number]>([
   ['de-CH', '1’234.5', 1234.5],
   ['hi-IN', '12,34,567', 1_234_567],
   ['ar-EG', '1234٫5', 1234.5],
+  ['en-US', '१२३४.५', 1234.5],
+  ['de-DE', '٨٠', 80],
+  // A point that the region does not part decimals with: three digits behind it are a group, others are decimals.
+  ['de-DE', '80.000', 80_000],
+  ['de-DE', '1.5', 1.5],
+  ['de-DE', '1.2345', 1.2345],
+  ['de-DE', '0.123', 0.123],
+  ['fr-FR', '1.5', 1.5],
 ])('%s reads "%s"', (region, text, value) => {
   expect(parseNumber(text, region)).toBe(value);
 });
@@ -40,8 +48,9 @@ it.each([
   ['en-US', '0,123'],
   ['en-US', '12abc'],
   ['en-US', '1e999'],
-  ['de-DE', '1.5'],
+  ['de-DE', '1.234.5'],
   ['es-ES', '1.234'],
+  ['fr-FR', '1.234'],
   ['hi-IN', '1,234,567'],
 ])('%s refuses "%s" instead of guessing', (region, text) => {
   expect(parseNumber(text, region)).toBeNaN();
@@ -61,23 +70,28 @@ it.each<[string, string, number?]>([
   ['3.14,', '3.14'],
   ['1,234.5', '1234.5'],
 ])('a German keyboard in an English app: "%s" becomes "%s"', (typed, text, decimals) => {
-  expect(normalizeDecimalInput(typed, { keyboard: ',', own: '.', group: ',', decimals })).toBe(text);
+  expect(normalizeDecimalInput(typed, { keys: [','], own: '.', group: ',', decimals })).toBe(text);
 });
 
 describe('an amount is read as it was meant, or not at all', () => {
-  const typingIn = (region: string) => {
+  const typingIn = (region: string, padKeys: string[]) => {
     const { decimal, groupOfThousand } = getNumberStyle(region);
-    return { keyboard: decimal, own: decimal, group: groupOfThousand };
+    return { keys: [decimal, ...padKeys], own: decimal, group: groupOfThousand };
   };
-  const paste = (text: string, region: string) => parseNumber(normalizeDecimalInput(text, typingIn(region)), region);
+  const onAndroid = ['.'];
+  const paste = (text: string, region: string, padKeys: string[] = []) =>
+    parseNumber(normalizeDecimalInput(text, typingIn(region, padKeys)), region);
   /** Each press is cleaned before the next. */
-  const type = (text: string, region: string) => {
-    const field = [...text].reduce((before, key) => normalizeDecimalInput(before + key, typingIn(region)), '');
-    return parseNumber(field, region);
+  const type = (text: string, region: string, padKeys: string[] = []) => {
+    const typing = typingIn(region, padKeys);
+    return parseNumber(
+      [...text].reduce((before, key) => normalizeDecimalInput(before + key, typing), ''),
+      region,
+    );
   };
   const unclear = Number.NaN;
 
-  it.each<[string, number, number?]>([
+  it.each<[string, number]>([
     ['1,234.56', 1234.56],
     ['1.234,56', 1234.56],
     ["1'234.56", 1234.56],
@@ -87,26 +101,31 @@ describe('an amount is read as it was meant, or not at all', () => {
     ['1234.5678', 1234.5678],
     ['0012', 12],
   ])('"%s" in every region', (text, value) => {
-    for (const region of ['en-US', 'de-DE', 'es-ES', 'fr-FR', 'de-CH', 'pl-PL']) {
-      expect([region, paste(text, region), type(text, region)]).toEqual([region, value, value]);
-    }
+    for (const region of ['en-US', 'de-DE', 'es-ES', 'fr-FR', 'de-CH', 'pl-PL'])
+      for (const padKeys of [[], onAndroid]) {
+        const read = [paste(text, region, padKeys), type(text, region, padKeys)];
+        expect([region, padKeys, ...read]).toEqual([region, padKeys, value, value]);
+      }
   });
 
-  it.each<[region: string, text: string, pasted: number, typed: number]>([
-    // The key for a point gives a comma, and shows it; in a pasted text the point groups the thousands.
-    ['de-DE', '1.234', 1234, 1.234],
-    ['es-ES', '1.234', unclear, 1.234],
-    ['en-US', '1,234', 1234, 1234],
-    ['en-US', '1,2345', unclear, unclear],
-    ['de-CH', '1,234', unclear, unclear],
-    ['de-DE', '1.234.567,89', 1_234_567.89, 1_234_567.89],
-    ['en-US', '1,234,567.89', 1_234_567.89, 1_234_567.89],
-    ['hi-IN', '12,34,567.89', 1_234_567.89, 1_234_567.89],
-    ['ar-EG', '1.5', 1.5, 1.5],
+  it.each<[region: string, text: string, pasted: number, typed: number, typedOnAndroid: number]>([
+    // On Android the key for a point gives a comma, and shows it. Elsewhere there is a key for the comma.
+    ['de-DE', '1.234', 1234, 1234, 1.234],
+    ['de-DE', '80.000', 80_000, 80_000, 80],
+    ['de-DE', '1.2345', 1.2345, 1.2345, 1.2345],
+    ['es-ES', '1.234', unclear, unclear, 1.234],
+    ['en-US', '1,234', 1234, 1234, 1234],
+    ['en-US', '1,2345', unclear, unclear, unclear],
+    ['de-CH', '1,234', unclear, unclear, unclear],
+    ['de-DE', '1.234.567,89', 1_234_567.89, 1_234_567.89, 1_234_567.89],
+    ['en-US', '1,234,567.89', 1_234_567.89, 1_234_567.89, 1_234_567.89],
+    ['hi-IN', '12,34,567.89', 1_234_567.89, 1_234_567.89, 1_234_567.89],
+    ['ar-EG', '1.5', 1.5, 1.5, 1.5],
     // A second separator by mistake can be taken back, and nothing has changed.
-    ['de-DE', '1,234,', unclear, unclear],
-    ['en-US', '1.234.', 1.234, 1.234],
-  ])('in %s, "%s" is %d when pasted and %d when typed', (region, text, pasted, typed) => {
-    expect([paste(text, region), type(text, region)]).toEqual([pasted, typed]);
+    ['de-DE', '1,234,', unclear, unclear, unclear],
+    ['en-US', '1.234.', 1.234, 1.234, 1.234],
+  ])('in %s, "%s" is %d when pasted, %d when typed and %d when typed on Android', (region, text, ...values) => {
+    expect([paste(text, region), type(text, region), type(text, region, onAndroid)]).toEqual(values);
+    expect(paste(text, region, onAndroid)).toBe(values[0]);
   });
 });

@@ -10,11 +10,16 @@ export interface NumberStyle {
   /** India writes 12,34,567: the last group has three digits, the others two. */
   lastGroup: number;
   otherGroups: number;
-  /** The ten digits of the locale, zero first. */
-  digits: string;
 }
 
-const latinDigits = '0123456789';
+/** Every script has its ten digits in a row, zero first. */
+function toLatinDigit(digit: string) {
+  const code = digit.codePointAt(0) ?? 0;
+  let first = code;
+  while (/\p{Nd}/u.test(String.fromCodePoint(first - 1))) first -= 1;
+  return String((code - first) % 10);
+}
+
 const isBlank = (text: string) => text !== '' && text.trim() === '';
 const hiddenMarks = /[\u200E\u200F\u061C]/g;
 const escapeForPattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
@@ -25,10 +30,8 @@ const styles = new Map<string, NumberStyle>();
 export function getNumberStyle(locale: string): NumberStyle {
   const known = styles.get(locale);
   if (known) return known;
-  const plain = new Intl.NumberFormat(locale, { useGrouping: false });
-  const digits = [...latinDigits].map((digit) => plain.format(Number(digit)).replace(hiddenMarks, '')).join('');
   const grouped = new Intl.NumberFormat(locale, { maximumFractionDigits: 1 });
-  const between = new RegExp(`[^${escapeForPattern(digits)}]+`, 'gu');
+  const between = /\P{Nd}+/gu;
   const separatorsOf = (value: number) => fixSpaceChars(grouped.format(value)).match(between) ?? [];
   const long = fixSpaceChars(grouped.format(123_456_789.5));
   const separators = separatorsOf(123_456_789.5);
@@ -40,7 +43,6 @@ export function getNumberStyle(locale: string): NumberStyle {
     groupOfThousand: ofThousand.length > 1 ? (ofThousand[0] ?? '') : '',
     lastGroup: groups.at(-1)?.length ?? 3,
     otherGroups: groups.at(-2)?.length ?? 3,
-    digits,
   };
   styles.set(locale, style);
   return style;
@@ -48,8 +50,7 @@ export function getNumberStyle(locale: string): NumberStyle {
 
 const readers = new Map<string, (text: string) => number>();
 
-function createReader({ decimal, group, groupOfThousand, lastGroup, otherGroups, digits }: NumberStyle) {
-  const ownDigits = new RegExp(`[${escapeForPattern(digits)}]`, 'gu');
+function createReader({ decimal, group, groupOfThousand, lastGroup, otherGroups }: NumberStyle) {
   const point = escapeForPattern(decimal);
   const separator = isBlank(group) ? '\\s' : /['’]/.test(group) ? "['’]" : escapeForPattern(group);
   // Where 1000 is written without a separator, "1.234" is more likely a mistake for 1,234 than a thousand. "0,123" is
@@ -60,15 +61,15 @@ function createReader({ decimal, group, groupOfThousand, lastGroup, otherGroups,
   const plain = new RegExp(`^(\\d*${grouped})(?:${point}(\\d*))?$`);
   // Nobody groups digits in "1.5e-9", and the app itself writes it with a point everywhere.
   const exponential = new RegExp(`^(\\d*)(?:(?:${point}|\\.)(\\d*))?(e[+-]?\\d+)$`, 'i');
+  // Also where a comma parts the decimals, many type a point. Only before three digits could it mean a group.
+  const foreign = /^(?![1-9]\d{0,2}\.\d{3}$)(\d*)\.(\d*)$/;
 
   return (text: string) => {
     const bare = text.replace(hiddenMarks, '').trim();
     const isNegative = /^[-\u2212]/.test(bare);
-    const unsigned = (isNegative ? bare.slice(1) : bare).replace(
-      ownDigits,
-      (digit) => latinDigits[digits.indexOf(digit)] ?? digit,
-    );
-    const [, whole = '', fraction = '', exponent = ''] = plain.exec(unsigned) ?? exponential.exec(unsigned) ?? [];
+    const unsigned = (isNegative ? bare.slice(1) : bare).replace(/\p{Nd}/gu, toLatinDigit);
+    const [, whole = '', fraction = '', exponent = ''] =
+      plain.exec(unsigned) ?? exponential.exec(unsigned) ?? foreign.exec(unsigned) ?? [];
     if (!whole && !fraction) return Number.NaN;
     const magnitude = Number(`${whole.replace(/\D/g, '') || '0'}.${fraction || '0'}${exponent}`);
     if (!Number.isFinite(magnitude)) return Number.NaN;
@@ -89,8 +90,8 @@ export function parseNumber(text: string, locale: string): number {
 export const checkInScientificNotation = (text: string) => /\d[eE][+-]?\d/.test(text);
 
 interface Typing {
-  /** What the phone's decimal keyboard writes; it follows another setting than the app. */
-  keyboard: string;
+  /** What the decimal key may write: it follows another setting than the app. */
+  keys: string[];
   own: string;
   group: string;
   decimals?: number;
@@ -100,9 +101,9 @@ const gapInDigits = /(?<=\d)['’\s](?=\d{3}(?!\d))/g;
 const groupedDigits = /^([1-9]\d*([.,])\d{3}(?:\2\d{3})*|[1-9]\d?(?:,\d\d)+,\d{3})(?:([.,])(\d*))?$/;
 
 /** [before, behind] the decimal separator; nothing while the text can be read in more than one way. */
-function splitAtPoint(text: string, { keyboard, own, group }: Typing): [string, string?] | undefined {
-  // Number pads of some phones only have a point, and nobody groups digits behind a zero.
-  const keys = new Set([own, keyboard, own === '.' ? own : '.', /^0?([.,])/.exec(text)?.[1] ?? own]);
+function splitAtPoint(text: string, { keys: typed, own, group }: Typing): [string, string?] | undefined {
+  // Nobody groups digits behind a zero.
+  const keys = new Set([own, ...typed, /^0?([.,])/.exec(text)?.[1] ?? own]);
 
   const [, whole, mark = ',', point, fraction] = groupedDigits.exec(text) ?? [];
   const isTypedAsMeant = mark === group && !keys.has(mark);
@@ -111,7 +112,8 @@ function splitAtPoint(text: string, { keyboard, own, group }: Typing): [string, 
     const digits = whole.replace(/\D/g, '');
     const [first = '', ...groups] = whole.split(mark);
     if (point !== undefined) {
-      if (point !== mark || (keys.size > 1 && keys.has(mark))) return fraction ? [digits, fraction] : undefined;
+      if (point !== mark || ((keys.size > 1 || own !== '.') && keys.has(mark)))
+        return fraction ? [digits, fraction] : undefined;
     } else if (first.length <= 3) {
       if (groups.length > 1) return [digits];
       if (mark !== own) return mark === group ? [digits] : undefined;
