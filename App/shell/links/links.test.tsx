@@ -178,18 +178,18 @@ test('signed in, each link leads to the right place and acts once', async () => 
 });
 
 test.each([
-  'user/change_mfa',
-  'user/confirm_deposit?code=',
-  'trading/enable_whitelist',
-  'trading/withdraw_crypto?address=a&coin=XRP&size=5',
-  'trading/withdraw_crypto?coin=XRP&code=123456&size=5',
-  'trading/withdraw_crypto?address=a&coin=XRP&code=123456&size=-5',
-  'trading/withdraw_crypto?address=a&coin=XRP&code=123456&size=Infinity',
-  'trading/withdraw_crypto?coin=SOL&code=123456&nftId=7&savedAddressId=9',
-  'trading/withdraw_fiat_ach?achAccountId=&coin=JPY&code=123456&size=5',
-  'trading/withdraw_fiat_wire?coin=USD&code=123456&size=5&instructions=%7B%7D',
+  'change_mfa',
+  'confirm_deposit?code=',
+  'enable_whitelist',
+  'withdraw_crypto?address=a&coin=XRP&size=5',
+  'withdraw_crypto?coin=XRP&code=123456&size=5',
+  'withdraw_crypto?address=a&coin=XRP&code=123456&size=-5',
+  'withdraw_crypto?address=a&coin=XRP&code=123456&size=Infinity',
+  'withdraw_crypto?coin=SOL&code=123456&nftId=7&savedAddressId=9',
+  'withdraw_fiat_ach?achAccountId=&coin=JPY&code=123456&size=5',
+  'withdraw_fiat_wire?coin=USD&code=123456&size=5&instructions=%7B%7D',
 ])('%s lacks what it needs, and sends nothing', async (link) => {
-  expect(await follow(`${dotComUrl}/${link}`)).toMatchObject(nothing);
+  expect(await follow(`tovra://${link}`)).toMatchObject(nothing);
 });
 
 test('a pay link fills in the payment, and nothing that only the app may say', async () => {
