@@ -11,7 +11,6 @@ const languageOf = (file: string) => file.replace(/.*\/|\..*/g, '');
  * new text comes to Spanish last.
  */
 const unfinished = [
-  'fr',
   'id',
   'it',
   'ja',
