@@ -9,6 +9,7 @@ import { ControlSections } from './ControlSections.tsx';
 import { DialogSections } from './DialogSections.tsx';
 import { InputSections } from './InputSections.tsx';
 import { PageSections } from './PageSections.tsx';
+import { PictureSections } from './PictureSections.tsx';
 import { RowSections } from './RowSections.tsx';
 import { ThemeOverride } from './ThemeOverride.tsx';
 import { TypeSections } from './TypeSections.tsx';
@@ -21,6 +22,7 @@ const pages = {
   Dialogs: DialogSections,
   Inputs: InputSections,
   Pages: PageSections,
+  Pictures: PictureSections,
 };
 type PageName = keyof typeof pages;
 const names = Object.keys(pages) as PageName[];
