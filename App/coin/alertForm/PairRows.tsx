@@ -63,6 +63,7 @@ export function PairRows({
         <ExchangeSelector
           coinId={coinId}
           exchangeId={exchangeId}
+          pairBaseId={baseCoinId}
           showDismissButton={false}
           updateExchangeId={onSelectExchange}
           renderControl={({ onPress, selectedExchangeName }) => drawRow('exchange', selectedExchangeName, onPress)}

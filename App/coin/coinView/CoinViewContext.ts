@@ -25,8 +25,8 @@ export interface CoinViewChoice {
 export interface CoinViewContextValue extends CoinViewChoice {
   coinId: string;
   baseCoinMode: BaseCoinMode | '';
-  /** Merges these fields into the choice. */
-  update: (fields: Partial<CoinViewChoice>) => void;
+  /** Merges these fields into the choice. What the user did not choose `isByItself`, and is not saved on the watch. */
+  update: (fields: Partial<CoinViewChoice>, isByItself?: boolean) => void;
 }
 
 export const CoinViewContext = createContext<CoinViewContextValue>({

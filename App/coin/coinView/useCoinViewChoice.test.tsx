@@ -17,7 +17,7 @@ const pairsArrived = (exchangeId: string, ...baseCoinIds: string[]) => ({
 });
 
 /** A watched coin on a server that says `status` to every change. */
-function openCoin(server: { status: number }) {
+function openCoin(server: { status: number }, exchangeId?: string) {
   const sent: string[] = [];
   const store = startApp(async (address, { method }) => {
     sent.push(`${method} ${address.slice(address.indexOf('/watches'))}`);
@@ -26,7 +26,7 @@ function openCoin(server: { status: number }) {
   store.dispatch(portfoliosArrived(portfolioOf('p')));
   store.dispatch(watchesArrived('p', watchOf('btc')));
   let refreshes = 0;
-  const hook = renderHook(() => useCoinViewChoice({ coinId: 'btc' }, () => refreshes++), {
+  const hook = renderHook(() => useCoinViewChoice({ coinId: 'btc', exchangeId }, () => refreshes++), {
     wrapper: ({ children }: { children: ReactNode }) => (
       <Provider store={store as unknown as Store}>{children}</Provider>
     ),
@@ -35,8 +35,8 @@ function openCoin(server: { status: number }) {
     const { coinWatchId, baseCoinId, exchangeId } = hook.result.current;
     return { coinWatchId, baseCoinId, exchangeId };
   };
-  const update = (...[fields]: Parameters<typeof hook.result.current.update>) =>
-    act(async () => hook.result.current.update(fields));
+  const update = (...fields: Parameters<typeof hook.result.current.update>) =>
+    act(async () => hook.result.current.update(...fields));
   return { ...store, sent, shown, update, refreshes: () => refreshes };
 }
 
@@ -46,9 +46,21 @@ test('a new exchange is saved once it is known to trade the pair', async () => {
   expect([refreshes(), sent]).toEqual([0, []]);
 
   await act(async () => dispatch(pairsArrived('kraken', 'eur')));
-  await update({ baseCoinId: 'eur', forceRefreshCounter: 1 });
+  await update({ baseCoinId: 'eur', forceRefreshCounter: 1 }, true);
   expect(refreshes()).toBe(1);
   expect(sent).toEqual(['PUT /watches/watch-btc?exchangeId=kraken&preferredBaseCoinId=eur']);
+});
+
+test('the exchange of a link is in view, and saved only with what the user picks there', async () => {
+  const { dispatch, refreshes, sent, shown, update } = openCoin({ status: 200 }, 'kraken');
+  await act(async () => dispatch(pairsArrived('kraken', 'eur', 'usdt')));
+  // The pair selector finds no dollars there.
+  await update({ baseCoinId: 'eur', forceRefreshCounter: 1 }, true);
+  expect(shown()).toMatchObject({ exchangeId: 'kraken', baseCoinId: 'eur' });
+  expect([refreshes(), sent]).toEqual([1, []]);
+
+  await update({ baseCoinId: 'usdt', forceRefreshCounter: 2 });
+  expect(sent).toEqual(['PUT /watches/watch-btc?exchangeId=kraken&preferredBaseCoinId=usdt']);
 });
 
 test('what the server refuses is taken back, and not sent again', async () => {
@@ -57,7 +69,7 @@ test('what the server refuses is taken back, and not sent again', async () => {
   await update({ baseCoinId: 'eur', forceRefreshCounter: 1 });
   await waitFor(() => expect(shown().baseCoinId).toBe('usd'));
   // The pair selector reports the pair that is back.
-  await update({ baseCoinId: 'usd', forceRefreshCounter: 2 });
+  await update({ baseCoinId: 'usd', forceRefreshCounter: 2 }, true);
   expect(sent).toHaveLength(1);
   expect(refreshes()).toBe(3);
 

@@ -15,8 +15,8 @@ import {
 } from './choice.ts';
 
 /**
- * Which watch, base coin and exchange the coin view shows. A change of pair is saved on the watch; when the server
- * refuses it, the pair that was saved last comes back. `onPairChange` runs for each change, once the pair is settled.
+ * Which watch, base coin and exchange the coin view shows. A pair that the user picks is saved on the watch; when the
+ * server refuses it, the pair that was saved last comes back. `onPairChange` runs for each change, once it is settled.
  */
 export function useCoinViewChoice(params: CoinViewParams, onPairChange: () => void): CoinViewContextValue {
   const { coinId = '' } = params;
@@ -28,8 +28,8 @@ export function useCoinViewChoice(params: CoinViewParams, onPairChange: () => vo
   const { baseCoinId, exchangeId, forceRefreshCounter } = choice;
   const latest = useRef(choice);
   const saved = useRef<Source>(choice);
-  /** A restored pair needs no saving: not when it returns, and not when the pair selector then reports it. */
-  const restored = useRef<{ source: Source; reports: number }>(undefined);
+  /** The user has picked something. With an exchange comes the base that is then chosen for him. */
+  const isUnsaved = useRef(false);
   useEffect(() => {
     latest.current = choice;
   });
@@ -58,7 +58,6 @@ export function useCoinViewChoice(params: CoinViewParams, onPairChange: () => vo
     }
     // The user has moved on: what he chose since is being saved by itself.
     if (!isSameSource(latest.current, sent) || isSameSource(saved.current, sent)) return;
-    restored.current = { source: saved.current, reports: 2 };
     const { baseCoinId: lastBaseId, exchangeId: lastExchangeId } = saved.current;
     setChoice((now) => ({ ...now, baseCoinId: lastBaseId, exchangeId: lastExchangeId }));
   };
@@ -66,12 +65,8 @@ export function useCoinViewChoice(params: CoinViewParams, onPairChange: () => vo
   const settle = useEffectEvent(() => {
     if (!isPairListed(getState(), coinId, choice)) return;
     onPairChange();
-    const last = restored.current;
-    if (last && last.reports > 0 && isSameSource(last.source, choice)) {
-      last.reports -= 1;
-      return;
-    }
-    restored.current = undefined;
+    if (!isUnsaved.current) return;
+    isUnsaved.current = false;
     void save();
   });
   const isOpening = useRef(true);
@@ -81,7 +76,10 @@ export function useCoinViewChoice(params: CoinViewParams, onPairChange: () => vo
     else settle();
   }, [baseCoinId, exchangeId, forceRefreshCounter]);
 
-  const update = (fields: Partial<CoinViewChoice>) => {
+  const update = (fields: Partial<CoinViewChoice>, isByItself = false) => {
+    const isExchange = fields.exchangeId !== undefined;
+    if (isExchange) isUnsaved.current = !isByItself;
+    else if (fields.baseCoinId !== undefined) isUnsaved.current ||= !isByItself;
     // A new watch is made with the pair in view.
     if (fields.coinWatchId) saved.current = latest.current;
     setChoice((now) => ({

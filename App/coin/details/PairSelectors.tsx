@@ -32,10 +32,10 @@ export function PairSelectors() {
   const { coinId, baseCoinId, baseCoinMode, exchangeId, forceRefreshCounter, update } = use(CoinViewContext);
   const isFixed = baseCoinMode === BASE_COIN_MODES.FIXED;
 
-  const selectBase = (pickedId: string) => {
+  const selectBase = (pickedId: string, isByItself: boolean) => {
     // The watch is one of this very pair: an exchange that lacks it must not turn it into another.
     if (isFixed && exchangeId && pickedId !== baseCoinId) return;
-    update({ baseCoinId: pickedId, forceRefreshCounter: forceRefreshCounter + 1 });
+    update({ baseCoinId: pickedId, forceRefreshCounter: forceRefreshCounter + 1 }, isByItself);
   };
 
   return (
@@ -44,10 +44,11 @@ export function PairSelectors() {
         coinId={coinId}
         exchangeId={exchangeId}
         baseCoinId={isFixed ? baseCoinId : undefined}
+        pairBaseId={baseCoinId}
         defaultToFirstExchange={isFixed}
         includeDisabledSymbols={false}
         showBackButton={false}
-        updateExchangeId={(pickedId) => update({ exchangeId: pickedId })}
+        updateExchangeId={(pickedId, isByItself) => update({ exchangeId: pickedId }, isByItself)}
         renderControl={({ onPress, selectedExchangeName }) => <Choice text={selectedExchangeName} onPress={onPress} />}
       />
       <BaseSelector

@@ -39,6 +39,7 @@ export function QuickAlertKeyboard({
         <ExchangeSelector
           coinId={coinId}
           exchangeId={exchangeId}
+          pairBaseId={baseCoinId}
           includeDisabledSymbols={false}
           showBackButton={false}
           updateExchangeId={onExchangeChange}

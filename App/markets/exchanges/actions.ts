@@ -129,17 +129,25 @@ export const fetchAllCoinExchanges =
     );
   };
 
-/** Without a coin there is no cursor to go on from: only one page comes. */
+const pairsUnderWay = new Map<string, Promise<ResultAction<Page<ExchangeCoinPair>>>>();
+
+/** Without a coin there is no cursor to go on from: only one page comes. Who asks meanwhile shares the answer. */
 export const fetchAllExchangeCoinPairs =
   (
     query: Pick<ExchangePairsQuery, 'coinId' | 'cursor' | 'exchangeId' | 'limit'>,
   ): Thunk<Promise<ResultAction<Page<ExchangeCoinPair>>>> =>
-  (dispatch, getState) =>
-    walk(
-      query.cursor,
-      (cursor) => dispatch(fetchExchangeCoinPairs({ ...query, cursor })),
-      () => (query.coinId ? selectThunkGetExchangeCoinPairsCursor(getState())(query) : undefined),
-    );
+  (dispatch, getState) => {
+    const key = JSON.stringify(query);
+    const pairs =
+      pairsUnderWay.get(key) ??
+      walk(
+        query.cursor,
+        (cursor) => dispatch(fetchExchangeCoinPairs({ ...query, cursor })),
+        () => (query.coinId ? selectThunkGetExchangeCoinPairsCursor(getState())(query) : undefined),
+      ).finally(() => pairsUnderWay.delete(key));
+    pairsUnderWay.set(key, pairs);
+    return pairs;
+  };
 
 export const searchAllCoinPairs =
   (query: PairsQuery): Thunk<Promise<void>> =>

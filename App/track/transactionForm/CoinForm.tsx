@@ -53,9 +53,12 @@ function Form(params: TransactionFormParams) {
   const requests = useTransactionRequests({ coinId, transactionId: transaction?.id });
 
   const change = (changes: Partial<TradeForm>) => setTrade((held) => ({ ...held, ...changes }));
-  const changeExchangeId = (exchangeId: string) => {
+  const changeExchangeId = (exchangeId: string, isByItself = false) => {
     setHasPickedExchange(true);
-    setTrade((held) => ({ ...held, ...changeExchange(held, exchangeId, defaultFiatCoinId) }));
+    setTrade((held) => ({
+      ...held,
+      ...(isByItself ? { exchangeId } : changeExchange(held, exchangeId, defaultFiatCoinId)),
+    }));
   };
 
   const renderTrade = (own: typeof TAB_TYPES.BUY | typeof TAB_TYPES.SELL) => (

@@ -36,7 +36,7 @@ interface Props {
   /** A pair that was stored, or taken over, is kept until the user picks an exchange. */
   isPairKept: boolean;
   onChange: (changes: Partial<TradeForm>) => void;
-  onChangeExchangeId: (exchangeId: string) => void;
+  onChangeExchangeId: (exchangeId: string, isByItself?: boolean) => void;
 }
 
 export function TransactionForm({
@@ -124,6 +124,7 @@ export function TransactionForm({
         <ExchangeSelector
           coinId={coinId}
           exchangeId={exchangeId}
+          pairBaseId={trade.baseCoinId}
           updateExchangeId={onChangeExchangeId}
           showDismissButton={false}
           renderControl={({ onPress }) => renderExchange(onPress)}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useAppStore } from '../../core/store/hooks.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import type { Coin } from '../../markets/coins/types.ts';
@@ -56,10 +56,14 @@ export function ExchangePairBaseSelector({
     },
   });
 
+  /** Its bases could not be loaded: they are settled as soon as anybody has asked again. */
+  const isUnsettled = useRef(false);
   /** Keeps the base where the exchange trades it. An exchange that cannot be asked changes nothing. */
-  const settle = useEffectEvent((bases: Coin[]) => {
+  const settle = useEffectEvent(() => {
+    const bases = selectBases(getState());
     const base = bases.find(({ id }) => id === pair.baseCoinId) ?? bases[0];
-    if (base) changePair(base);
+    isUnsettled.current = false;
+    if (base) changePair(base, true);
   });
   const isOpening = useRef(true);
   const start = useEffectEvent(() => {
@@ -67,7 +71,7 @@ export function ExchangePairBaseSelector({
     isOpening.current = false;
     if (!exchangeId) {
       const fiat = selectFiatCoin(getState());
-      if (!isFirst && fiat) changePair(fiat);
+      if (!isFirst && fiat) changePair(fiat, true);
       return undefined;
     }
     let isWanted = true;
@@ -77,7 +81,9 @@ export function ExchangePairBaseSelector({
         return;
       }
       const { error } = await dispatch(fetchAllExchangeCoinPairs({ coinId, exchangeId }));
-      if (isWanted && !error) settle(selectBases(getState()));
+      if (!isWanted) return;
+      if (error) isUnsettled.current = true;
+      else settle();
     });
     return () => {
       isWanted = false;
@@ -86,10 +92,17 @@ export function ExchangePairBaseSelector({
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: begins anew for each exchange.
   useEffect(() => start(), [exchangeId]);
+  const hasBases = useAppSelector(
+    (state) => selectThunkGetExchangePairBaseIds(state)({ coinId, exchangeId }).length > 0,
+  );
+  useEffect(() => {
+    if (hasBases && isUnsettled.current) settle();
+  }, [hasBases]);
 
   return renderControl({
     onPress: () => {
       searchTerm.current = '';
+      if (exchangeId && !hasBases) void dispatch(fetchAllExchangeCoinPairs({ coinId, exchangeId }));
       open();
     },
     selectedCoinPair,

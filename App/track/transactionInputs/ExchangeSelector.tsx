@@ -1,13 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback, useEffectEvent, useRef } from 'react';
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
-import { getExchanges } from '../../markets/exchanges/actions.ts';
+import { fetchAllExchangeCoinPairs, getExchanges } from '../../markets/exchanges/actions.ts';
 import {
   selectExchangeSelectorCursor,
   selectExchangeSelectorQuery,
   selectThunkGetExchangeById,
+  selectThunkGetExchangePairBaseIds,
 } from '../../markets/exchanges/selectors.ts';
 import type { Exchange, ExchangesQuery } from '../../markets/exchanges/types.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -23,6 +24,8 @@ interface Props {
   exchangeId?: string;
   /** Only exchanges that trade the coin against this one. */
   baseCoinId?: string;
+  /** The other coin of the pair that the host shows. An exchange whose pairs cannot be loaded is then not kept. */
+  pairBaseId?: string;
   /** Also exchanges that do not trade the coin. */
   allExchangesForCoin?: boolean;
   includeDisabledSymbols?: boolean;
@@ -30,7 +33,8 @@ interface Props {
   disableGlobalAverage?: boolean;
   /** With `disableGlobalAverage`: the first exchange is chosen when none is. */
   defaultToFirstExchange?: boolean;
-  updateExchangeId: (exchangeId: string) => unknown;
+  /** `isByItself`: the one that was chosen before comes back. */
+  updateExchangeId: (exchangeId: string, isByItself?: boolean) => unknown;
   renderControl: (control: { onPress: () => void; selectedExchangeName: string }) => ReactNode;
   /** Of the sheet's header. */
   showBackButton?: boolean;
@@ -42,6 +46,7 @@ export function ExchangeSelector({
   coinId,
   exchangeId = '',
   baseCoinId,
+  pairBaseId,
   allExchangesForCoin = false,
   includeDisabledSymbols = true,
   includeEnabledSymbols = true,
@@ -82,8 +87,27 @@ export function ExchangeSelector({
     ...getLoadedExchanges(state.exchanges.exchangeSelector, query),
   ];
 
+  const latest = useRef({ exchangeId, pairBaseId, updateExchangeId });
+  useEffect(() => {
+    latest.current = { exchangeId, pairBaseId, updateExchangeId };
+  });
+  /** The last one that was known to trade the coin, until that is known of the picked one. */
+  const former = useRef<string>(undefined);
+  /** Without its pairs nobody knows whether there is a price: the exchange shown before comes back. */
+  const check = async (pickedId: string) => {
+    const { error } = await dispatch(fetchAllExchangeCoinPairs({ coinId, exchangeId: pickedId }));
+    const now = latest.current;
+    if (now.exchangeId !== pickedId) return;
+    const formerId = former.current;
+    former.current = undefined;
+    const bases = selectThunkGetExchangePairBaseIds(getState())({ coinId, exchangeId: pickedId });
+    const isLost = error && !bases.includes(now.pairBaseId ?? '');
+    if (isLost && formerId !== undefined && formerId !== pickedId) void now.updateExchangeId(formerId, true);
+  };
   const changeExchange = async (exchange?: Exchange) => {
+    former.current = exchange?.id ? (former.current ?? exchangeId) : undefined;
     await updateExchangeId(exchange?.id ?? '');
+    if (pairBaseId && exchange?.id) whenIdle(() => void check(exchange.id));
     AnalyticsLegacy.logEvent('Exchange Selected', {
       'Old Value': selected?.name ?? '',
       'New Value': exchange?.name ?? '',

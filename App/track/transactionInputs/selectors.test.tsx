@@ -1,12 +1,16 @@
-import { NavigationContext } from '@react-navigation/native';
-import { render, waitFor } from '@testing-library/react';
+import { NavigationContext, type StackActions } from '@react-navigation/native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { expect, it, test, vi } from 'vitest';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { answer, startApp } from '../../core/store/startApp.ts';
+import type { Exchange } from '../../markets/exchanges/types.ts';
 import { coinOf, portfolioOf, portfoliosArrived, pricesArrived } from '../coinWatches/testing.ts';
+import type { SelectionSheetParams } from '../selection/types.ts';
 import { BaseSelector } from './BaseSelector.tsx';
+import { ExchangeSelector } from './ExchangeSelector.tsx';
 import { getLoadedExchanges, isSameQuery } from './exchangeList.ts';
 
 const pairsOn: Record<string, string[]> = { kraken: ['eur', 'usd'], binance: ['usdt', 'btc'] };
@@ -71,6 +75,64 @@ it.each([
 ])('%s', async (_name, base, exchanges, isNew, expected, logs) =>
   expect(await choose(base, exchanges, isNew)).toEqual({ base: expected, logs }),
 );
+
+function Host() {
+  const [pair, setPair] = useState({ exchangeId: '', baseCoinId: 'usd' });
+  return (
+    <>
+      <ExchangeSelector
+        coinId="sol"
+        exchangeId={pair.exchangeId}
+        pairBaseId={pair.baseCoinId}
+        updateExchangeId={(exchangeId) => setPair({ ...pair, exchangeId })}
+        renderControl={({ onPress }) => <button type="button" onClick={onPress} />}
+      />
+      <BaseSelector
+        allowAllBases={!pair.exchangeId}
+        autoSelectFirstValidBase
+        coinId="sol"
+        {...pair}
+        onSelectCoinPair={(baseCoinId) => setPair({ ...pair, baseCoinId })}
+        renderControl={() => `${pair.exchangeId}:${pair.baseCoinId}`}
+      />
+    </>
+  );
+}
+
+test('an exchange whose pairs cannot be loaded gives way to the one before, until it can be asked', async () => {
+  const server = { status: 500 };
+  const store = startApp(async (address) => {
+    if (!address.includes('/coins')) return answer({ results: [{ id: 'kraken', name: 'Kraken' }], cursor: {} });
+    const results = [{ id: '1', coin: coinOf('sol'), baseCoin: coinOf('eur'), exchange: { id: 'kraken' } }];
+    return answer({ results, cursor: {} }, server.status);
+  });
+  store.dispatch(portfoliosArrived(portfolioOf('p')));
+  let sheet: SelectionSheetParams<Exchange> | undefined;
+  const navigation = {
+    addListener: () => () => {},
+    isFocused: () => true,
+    dispatch: ({ payload }: ReturnType<typeof StackActions.push>) => {
+      sheet = payload.params as typeof sheet;
+    },
+  };
+  render(
+    <Provider store={store as unknown as Store}>
+      <NavigationContext.Provider value={navigation as never}>
+        <Host />
+      </NavigationContext.Provider>
+    </Provider>,
+  );
+  const pick = () => {
+    fireEvent.click(screen.getByRole('button'));
+    act(() => void sheet?.onSelect({ id: 'kraken', name: 'Kraken' }));
+  };
+  pick();
+  screen.getByText('kraken:usd');
+  await screen.findByText(':usd');
+  server.status = 200;
+  pick();
+  await screen.findByText('kraken:eur');
+});
 
 test('exchanges found for one host are no answer for another', () => {
   const query = { allExchanges: false, coinId: 'sol', includeDisabledSymbols: true };

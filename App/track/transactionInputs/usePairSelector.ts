@@ -21,7 +21,8 @@ export interface PairSelectorProps {
   coinId: string;
   /** The base chosen now. */
   baseCoinId?: string;
-  onSelectCoinPair: (baseCoinId: string) => void;
+  /** `isByItself`: the user has not picked it, but the exchange trades no other one, or still this one. */
+  onSelectCoinPair: (baseCoinId: string, isByItself: boolean) => void;
   renderControl: (control: PairControl) => ReactNode;
   /** Of the sheet's header. */
   showBackButton?: boolean;
@@ -48,9 +49,9 @@ export function usePairSelector(
   // The coin alone as long as the other one is not known.
   const symbolOf = (base?: Coin) => [coin, base].map(getCoinDisplaySymbol).filter(Boolean).join('/');
 
-  const changePair = (base: Coin) => {
+  const changePair = (base: Coin, isByItself: boolean) => {
     const old = selectCoinByIdThunk(getState())({ coinId: baseCoinId });
-    onSelectCoinPair(base.id);
+    onSelectCoinPair(base.id, isByItself);
     if (base.id === baseCoinId) return;
     AnalyticsLegacy.logEvent('Pair Selected', {
       'Old Value': `${coin?.symbol ?? ''}/${old?.symbol ?? ''}`,
@@ -66,7 +67,7 @@ export function usePairSelector(
       getItemText: symbolOf,
       getIsItemSelected: ({ id }) => id === baseCoinId,
       keyExtractor: ({ id }, index) => `${index}-${id}`,
-      onSelect: changePair,
+      onSelect: (base) => changePair(base, false),
       showBackButton,
       showDismissButton,
     };
