@@ -1,4 +1,4 @@
-import { test as base } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { start } from '../sandbox/app.ts';
 
 type Sandbox = Awaited<ReturnType<typeof start>>;
@@ -18,4 +18,26 @@ export const test = base.extend<{ sandbox: Sandbox }>({
     await use(page);
   },
 });
-export { expect } from '@playwright/test';
+export { expect };
+
+/** A visible button, link, tab or row by what it is called. Pages that are covered still hold theirs. */
+export async function press(page: Page, name: string | RegExp) {
+  const exact = typeof name === 'string';
+  const roles = (['button', 'link', 'tab', 'menuitem', 'radio'] as const).map((role) =>
+    page.getByRole(role, { name, exact }),
+  );
+  const [first, ...others] = roles as [ReturnType<Page['getByRole']>];
+  await others
+    .reduce((all, one) => all.or(one), first)
+    .filter({ visible: true })
+    .first()
+    .click();
+}
+
+/** Opens the app as one of the sandbox's people, by the development page, and leaves it on its first screen. */
+export async function signIn(page: Page, name: string) {
+  await page.goto('/?link=vellarin://development');
+  await page.getByText(name, { exact: true }).click();
+  await expect(page.getByText(`${name}@example.com`).first()).toBeVisible();
+  await page.goto('/');
+}

@@ -23,9 +23,13 @@ export const isRefusal = (failure: FailurePayload): boolean =>
 /** Nothing came back at all, or nothing that can be read. */
 export const hasNoAnswer = (failure: FailurePayload): boolean => !('status' in failure && failure.status);
 
-export const getOutcome = ({ error, payload }: Pick<ResultAction, 'error' | 'payload'>): Outcome => {
+/** An upload tells its status in the meta as well: an answer that is no JSON has none in its payload. */
+export const getOutcome = ({ error, payload, meta }: Pick<ResultAction, 'error' | 'payload' | 'meta'>): Outcome => {
   if (!error) return 'accepted';
-  return isRefusal(payload as FailurePayload) ? 'refused' : 'unknown';
+  const failure = payload as FailurePayload;
+  return isRefusal({ ...failure, status: ('status' in failure && failure.status) || meta?.status } as FailurePayload)
+    ? 'refused'
+    : 'unknown';
 };
 
 export interface Settled<Answer> {

@@ -33,7 +33,7 @@ export const hasLeft = (before: TokenHolder | undefined, now: TokenHolder): bool
 /** The answer brings a session of its own, whatever has become of the one before. */
 export const startsSession = (success: TypeDescriptor) => signIns.has(asDescriptor(success).type);
 
-const OUTDATED = 'The answer belongs to a session that has ended';
+export const OUTDATED = 'The answer belongs to a session that has ended';
 
 type HasEnded = (state: RootState) => boolean;
 

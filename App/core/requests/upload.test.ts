@@ -1,11 +1,18 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import type { RootState } from '../store/rootReducer.ts';
 import { stateOf } from '../tovraUser/testing.ts';
+import { decisive, getOutcome } from './outcome.ts';
 import type { Action } from './types.ts';
 import { createTovraXHR } from './upload.ts';
 
 afterEach(() => vi.unstubAllGlobals());
 
-function upload(status: number, responseText: string, formData = new FormData()) {
+async function upload(
+  status: number,
+  responseText: string,
+  formData: FormData | Promise<FormData> = new FormData(),
+  meanwhile?: RootState,
+) {
   const headers: Record<string, string> = {};
   vi.stubGlobal(
     'XMLHttpRequest',
@@ -32,26 +39,42 @@ function upload(status: number, responseText: string, formData = new FormData())
     actions.push(action);
     return action;
   };
-  const request = createTovraXHR({ endpoint: '/api/x', formData, types: ['REQUEST', 'SUCCESS', 'FAILURE'] });
-  return { result: request(dispatch as never, () => stateOf()), actions, headers };
+  const types = ['REQUEST', 'SUCCESS', { type: 'FAILURE', meta: decisive }] as const;
+  const request = createTovraXHR({ endpoint: '/api/x', formData, types: [...types] });
+  const state = stateOf({ tovraUser: { tovraAccessToken: 'token' } });
+  const getState = () => (actions.length && meanwhile ? meanwhile : state);
+  return { result: await request(dispatch as never, getState), actions, headers };
 }
 
 test.each([
-  [200, '{"result":1}', ['SUCCESS']],
-  [200, 'Thank you', ['FAILURE JsonParseError']],
-  [201, '{"result":1}', ['FAILURE XHRError']],
-  [500, '{"error":"Too large"}', ['FAILURE XHRError']],
-  [502, '<html>', ['FAILURE JsonParseError', 'FAILURE XHRError']],
-  [0, '', ['FAILURE JsonParseError', 'FAILURE XHRError']],
-])('an upload answered %d with %s', async (status, text, expected) => {
-  const { result, actions } = upload(status, text);
+  [200, '{"result":1}', ['SUCCESS'], 'accepted'],
+  [200, 'Thank you', ['FAILURE JsonParseError'], 'unknown'],
+  [201, '{"result":1}', ['FAILURE XHRError'], 'unknown'],
+  [413, 'Too large', ['FAILURE JsonParseError', 'FAILURE XHRError'], 'refused'],
+  [500, '{"error":"Broken"}', ['FAILURE XHRError'], 'unknown'],
+  [502, '<html>', ['FAILURE JsonParseError', 'FAILURE XHRError'], 'unknown'],
+  [0, '', ['FAILURE JsonParseError', 'FAILURE XHRError'], 'unknown'],
+])('an upload answered %d with %s', async (status, text, expected, outcome) => {
+  const { result, actions } = await upload(status, text);
   expect(actions.slice(1).map(({ type, payload }) => [type, payload.name].filter(Boolean).join(' '))).toEqual(expected);
-  expect(await result).toBe(actions[1]);
+  expect(result).toBe(actions[1]);
+  expect(getOutcome(result)).toBe(outcome);
 });
 
-test('a form without parts gets one, and the browser names the type of a form itself', () => {
+test('an answer that comes after the sign-out is dropped, and nobody is told', async () => {
+  const { result } = await upload(200, '{"result":{"token":"old"}}', new FormData(), stateOf());
+  expect(result).toMatchObject({ error: true, meta: { requestSideEffectOptOutOfDefaultCases: true } });
+});
+
+test('a photo that cannot be read ends the upload before it begins', async () => {
+  const { result, actions } = await upload(200, '{}', Promise.reject(new Error('gone')));
+  expect(actions).toEqual([result]);
+  expect(result).toMatchObject({ error: true, payload: { message: 'gone' }, meta: { status: 0 } });
+});
+
+test('a form without parts gets one, and the browser names the type of a form itself', async () => {
   const form = new FormData();
-  const { headers } = upload(200, '{}', form);
+  const { headers } = await upload(200, '{}', form);
   expect([...form.keys()]).toEqual(['x-tovraapp-throwaway']);
   expect(headers).toMatchObject({ 'x-vellarin-accesstoken': '', 'x-app-v': 'v2.0' });
   expect(headers).not.toHaveProperty('Content-Type');

@@ -1,14 +1,21 @@
 import { AnalyticsLegacy } from '../analytics/AnalyticsLegacy.ts';
 import { selectAccessToken } from '../auth/selectors.ts';
 import { selectSupportOnlyToken, selectTovraAccessToken, selectTovraRegion } from '../tovraUser/selectors.ts';
-import { getExchangeUrl, leaveFormTypeToBrowser, prepareExchangeHeaders } from './exchange.ts';
-import type { Headers, ResultAction, Thunk } from './types.ts';
+import { getExchangeUrl, leaveFormTypeToBrowser, optOut, prepareExchangeHeaders } from './exchange.ts';
+import { asDescriptor, type Descriptor } from './executor.ts';
+import { replaceHeaders } from './platform.ts';
+import { hasLeft, OUTDATED, selectExchangeTokenHolder } from './tokenHolder.ts';
+import type { Headers, RequestRecord, ResultAction, Thunk } from './types.ts';
 
 interface UploadOptions {
   /** The path on the exchange API. */
   endpoint: string;
-  formData: FormData;
-  types: readonly [request: string, success: string, failure: string];
+  /** A form may still be in the making: photos are read before they are sent. */
+  formData: FormData | Promise<FormData>;
+  /** Their metas, which are plain records here, travel with the outcome. */
+  types: RequestRecord['types'];
+  /** They replace the app's own headers of the same name. */
+  headers?: Headers;
 }
 
 /** React Native's own form data lists its parts by another name than the browser's. */
@@ -17,24 +24,51 @@ const isEmpty = (form: FormData & { getParts?: () => unknown[] }) =>
 
 /** Sends a form with files. It resolves to the first outcome, like a request action, and never rejects. */
 export const createTovraXHR =
-  <Answer = unknown>({ endpoint, formData, types }: UploadOptions): Thunk<Promise<ResultAction<Answer>>> =>
-  (dispatch, getState) => {
+  <Answer = unknown>({
+    endpoint,
+    formData,
+    types,
+    headers: own = {},
+  }: UploadOptions): Thunk<Promise<ResultAction<Answer>>> =>
+  async (dispatch, getState) => {
+    const region = selectTovraRegion(getState());
+    const address = `${getExchangeUrl(region)}${endpoint}`;
+    const [request, success, failure] = types.map(asDescriptor) as [Descriptor, Descriptor, Descriptor];
+    const sentBy = selectExchangeTokenHolder(getState());
+    const fail = (status: number, payload: object, meta?: object) =>
+      dispatch({
+        type: failure.type,
+        payload,
+        meta: { ...(failure.meta as object), request: { endpoint: address }, status, ...meta },
+        error: true,
+      }) as unknown as ResultAction<Answer>;
+
+    let form: FormData;
+    try {
+      form = await formData;
+    } catch (error) {
+      return fail(0, { name: 'RequestError', message: error instanceof Error ? error.message : String(error) });
+    }
     // Some platforms refuse to send a form without parts.
-    if (isEmpty(formData)) formData.append('x-tovraapp-throwaway', '');
+    if (isEmpty(form)) form.append('x-tovraapp-throwaway', '');
 
     const state = getState();
-    const region = selectTovraRegion(state);
-    const address = `${getExchangeUrl(region)}${endpoint}`;
     const token = selectTovraAccessToken(state) || selectSupportOnlyToken(state);
     const trackerToken = selectAccessToken(state);
-    const headers: Headers = {
-      ...prepareExchangeHeaders(state, region),
-      ...(token && { Authorization: `Bearer ${token}` }),
-      'Content-Type': 'multipart/form-data',
-      ...(trackerToken && { 'x-vellarin-accesstoken': trackerToken }),
-    };
-    const [request, success, failure] = types;
-    dispatch({ type: request, payload: { body: formData, endpoint: address, headers, method: 'POST' } });
+    const headers = replaceHeaders(
+      {
+        ...prepareExchangeHeaders(state, region),
+        ...(token && { Authorization: `Bearer ${token}` }),
+        'Content-Type': 'multipart/form-data',
+        ...(trackerToken && { 'x-vellarin-accesstoken': trackerToken }),
+      },
+      own,
+    );
+    dispatch({
+      type: request.type,
+      payload: { body: form, endpoint: address, headers, method: 'POST' },
+      ...(request.meta !== undefined && { meta: request.meta }),
+    });
 
     return new Promise((resolve) => {
       const xhr = new XMLHttpRequest();
@@ -44,28 +78,27 @@ export const createTovraXHR =
       xhr.onreadystatechange = () => {
         if (xhr.readyState !== 4) return;
         const { status, responseText: text } = xhr;
-        // Only the first outcome counts for the caller; a promise keeps it.
-        const end = (outcome: { type: string; payload: object; meta?: object; error?: true }) =>
-          resolve(dispatch(outcome) as unknown as ResultAction<Answer>);
+        if (hasLeft(sentBy, selectExchangeTokenHolder(getState())))
+          return resolve(fail(status, { name: 'RequestError', message: OUTDATED }, optOut));
 
         const answer = parse(text);
-        if (!answer) {
-          end({ type: failure, payload: { name: 'JsonParseError', jsonString: text }, error: true });
-        } else if (status === 200) {
-          end({ type: success, payload: { ...answer } });
-        }
+        // Only the first outcome counts for the caller; a promise keeps it.
+        if (!answer) resolve(fail(status, { name: 'JsonParseError', jsonString: text }));
+        else if (status === 200)
+          resolve(
+            dispatch({
+              type: success.type,
+              payload: { ...answer },
+              ...(success.meta !== undefined && { meta: success.meta }),
+            }) as unknown as ResultAction<Answer>,
+          );
         if (status === 200) return;
         if (status === 0) {
           AnalyticsLegacy.logEvent('DEV_XHRError', { response: text, responseHeaders: xhr.getAllResponseHeaders() });
         }
-        end({
-          type: failure,
-          payload: { name: 'XHRError', status, response: { error: text } },
-          meta: { request: { endpoint: address } },
-          error: true,
-        });
+        resolve(fail(status, { name: 'XHRError', status, response: { error: text } }));
       };
-      xhr.send(formData);
+      xhr.send(form);
     });
   };
 

@@ -3,10 +3,11 @@ import { buffer } from 'node:stream/consumers';
 import { applyMiddleware, legacy_createStore, type Middleware } from 'redux';
 import { onTestFinished, vi } from 'vitest';
 import { type Running, start } from '../../../sandbox/app.ts';
+import { signIn } from '../../shell/development/signIn.ts';
+import { enableDeviceRegistrationAwaiting, setDeviceRegistrationAttributes } from '../auth/actions.ts';
 import { configureApp, injectCustomFetch } from '../config/actions.ts';
 import type { Action, AppMiddleware, Dispatch, Transport } from '../requests/types.ts';
-import { getLoginStatus, loginWithTovra, loginWithTovraMFA } from '../tovraUser/actions.ts';
-import { TOVRA_REGIONS } from '../tovraUser/enums.ts';
+import { getLoginStatus } from '../tovraUser/actions.ts';
 import { type Changes, stateOf } from '../tovraUser/testing.ts';
 import { middleware } from './middleware.ts';
 import { type RootState, rootReducer } from './rootReducer.ts';
@@ -81,6 +82,35 @@ const socketTo = ({ feed }: Running) =>
     }
   };
 
+/** Uploads go their own road. */
+const uploadsTo = (network: Transport) =>
+  class {
+    readyState = 0;
+    status = 0;
+    responseText = '';
+    onreadystatechange = () => undefined;
+    private address = '';
+    private headers: Record<string, string> = {};
+    open(_method: string, address: string) {
+      this.address = address;
+    }
+    setRequestHeader(name: string, value: string) {
+      this.headers[name] = value;
+    }
+    getAllResponseHeaders = () => '';
+    async send(body: FormData) {
+      try {
+        const answer = await network(this.address, { method: 'POST', headers: this.headers, body });
+        this.status = answer.status;
+        this.responseText = await answer.text();
+      } catch {
+        this.status = 0;
+      }
+      this.readyState = 4;
+      this.onreadystatechange();
+    }
+  };
+
 /** The app and a sandbox of its own, with one of its people signed in to the exchange. Both end with the test. */
 export async function startWithSandbox({
   person,
@@ -88,27 +118,22 @@ export async function startWithSandbox({
   ...options
 }: { person?: string; changes?: Changes } & Parameters<typeof start>[0] = {}) {
   const sandbox = await start(options);
+  const network = networkTo(sandbox);
   vi.stubGlobal('WebSocket', socketTo(sandbox));
+  vi.stubGlobal('XMLHttpRequest', uploadsTo(network));
   onTestFinished(() => {
     vi.unstubAllGlobals();
     return sandbox.close();
   });
-  const app = startApp(networkTo(sandbox), changes);
+  const app = startApp(network, changes);
   app.dispatch(configureApp({ platformApiUrl: `${sandbox.url}/platform` }));
-  if (person) await signIn(app, person, sandbox);
-  return { ...app, sandbox };
-}
-
-async function signIn({ dispatch }: Pick<ReturnType<typeof startApp>, 'dispatch'>, person: string, sandbox: Running) {
-  const email = `${person}@example.com`;
-  for (const region of Object.values(TOVRA_REGIONS)) {
-    const answer = await dispatch(loginWithTovra({ email, password: 'Sandbox-1', region }));
-    if (answer.error) continue;
-    if (answer.payload?.result.mfaRequired) await dispatch(loginWithTovraMFA({ code: await sandbox.codeFor(email) }));
-    await dispatch(getLoginStatus());
-    return;
+  app.dispatch(setDeviceRegistrationAttributes({ deviceToken: 'phone' }));
+  app.dispatch(enableDeviceRegistrationAwaiting());
+  if (person) {
+    if (!(await app.dispatch(signIn(person, sandbox.codeFor)))) throw new Error(`${person} cannot sign in`);
+    await app.dispatch(getLoginStatus());
   }
-  throw new Error(`${person} cannot sign in to the exchange`);
+  return { ...app, sandbox };
 }
 
 /** An answer with JSON. */

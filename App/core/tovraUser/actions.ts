@@ -27,6 +27,8 @@ type Captcha = unknown;
 
 interface SignInAnswer {
   token?: string;
+  /** Signs in to the tracker as well. */
+  vlToken?: object;
   captchaSubstitute?: string;
 }
 
@@ -111,7 +113,7 @@ export const loginWithTovra = (fields: {
   });
 
 export const loginWithTovraMFA = ({ code }: { code: string }) =>
-  createTovraRSAA<TovraAnswer<{ token?: string; target?: TovraUserRecord }>>({
+  createTovraRSAA<TovraAnswer<{ token?: string; vlToken?: object; target?: TovraUserRecord }>>({
     endpoint: '/api/login_with_mfa',
     method: 'POST',
     body: { code, deviceId: deviceInfo.uniqueId, persistLogin: true },

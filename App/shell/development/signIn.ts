@@ -1,6 +1,6 @@
-import { login, loginWithTwoFactor } from '../../core/auth/actions.ts';
+import { clearUserData, login, loginWithTwoFactor } from '../../core/auth/actions.ts';
 import { environment } from '../../core/environment.ts';
-import type { Thunk } from '../../core/requests/types.ts';
+import type { ResultAction, Thunk } from '../../core/requests/types.ts';
 import { loginWithTovra, loginWithTovraMFA, requestSmsCode, sendMFAEmail } from '../../core/tovraUser/actions.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 
@@ -17,22 +17,30 @@ async function newestCode(email: string) {
   return newest?.code ?? '';
 }
 
-/** Goes the way that each account asks for: through the tracker or its exchange, with or without a code. */
+/**
+ * Goes the way that each account asks for: through the tracker or its exchange, with or without a code. Whoever signs in to
+ * the tracker sees the account's portfolios, and no longer those of whoever was here before.
+ */
 export const signIn =
-  (name: string): Thunk<Promise<boolean>> =>
+  (name: string, readCode = newestCode): Thunk<Promise<boolean>> =>
   async (dispatch) => {
     const email = `${name}@example.com`;
+    const takeOver = (answer: ResultAction<{ result?: { vlToken?: object } }>) => {
+      if (!answer.error && answer.payload?.result?.vlToken) dispatch(clearUserData());
+      return !answer.error;
+    };
     for (const region of Object.values(TOVRA_REGIONS)) {
       const answer = await dispatch(loginWithTovra({ email, password, region }));
       if (answer.error) continue;
       const { mfaRequired, mfaMethod } = answer.payload?.result ?? {};
-      if (!mfaRequired) return true;
+      if (!mfaRequired) return takeOver(answer);
       if (mfaMethod !== 'totp') await dispatch(mfaMethod === 'sms' ? requestSmsCode() : sendMFAEmail());
-      const code = mfaMethod === 'totp' ? authenticatorCode : await newestCode(email);
-      return !(await dispatch(loginWithTovraMFA({ code }))).error;
+      const code = mfaMethod === 'totp' ? authenticatorCode : await readCode(email);
+      return takeOver(await dispatch(loginWithTovraMFA({ code })));
     }
     const answer = await dispatch(login({ username: email, password }));
     if (answer.error) return false;
+    dispatch(clearUserData());
     if (!answer.payload?.twoFactorRequired) return true;
     return !(await dispatch(loginWithTwoFactor({ tfa: authenticatorCode }))).error;
   };

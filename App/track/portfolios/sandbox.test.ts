@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { createAlert, getPortfolioAlerts } from '../../coin/alerts/actions.ts';
 import { selectHasActiveAlertByCoinAndBaseThunk } from '../../coin/alerts/selectors.ts';
-import { enableDeviceRegistrationAwaiting, setDeviceRegistrationAttributes } from '../../core/auth/actions.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getCandles } from '../../markets/candles/actions.ts';
 import { candleCountMapV2, candleSizeMinutesMapV2 } from '../../markets/candles/constants.ts';
@@ -23,8 +22,6 @@ import { selectTotalValueThunk } from './value.ts';
 
 test('a first portfolio: a coin is found, watched and bought, and its worth follows the market', async () => {
   const { dispatch, getState, sandbox } = await startWithSandbox();
-  dispatch(setDeviceRegistrationAttributes({ ...getState().auth.deviceAttributes, deviceToken: 'phone' }));
-  dispatch(enableDeviceRegistrationAwaiting());
 
   await dispatch(createPortfolio({ name: 'Savings', defaultFiatCoinId: 'usd' }));
   const portfolioId = selectSelectedPortfolioId(getState());

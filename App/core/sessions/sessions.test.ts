@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { signIn } from '../../shell/development/signIn.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
+import { setOnboardingKey } from '../onboarding/actions.ts';
+import { flushForm } from '../persistedForms/actions.ts';
+import { startWithSandbox } from '../store/startApp.ts';
+import { logoutTovra } from '../tovraUser/actions.ts';
+import { selectTovraAccessToken } from '../tovraUser/selectors.ts';
+
+test('whoever signs in sees nothing of whoever was here before, nor do late answers bring it back', async () => {
+  const { dispatch, getState, sandbox } = await startWithSandbox({ person: 'mara' });
+  await dispatch(getBalances());
+  dispatch(flushForm('euKyc', { city: 'Bern' }));
+  dispatch(setOnboardingKey('firstOpenReferralCode', 'ada'));
+  expect(getState().tovraWallets.balancesIds).not.toHaveLength(0);
+
+  sandbox.faults.push({ match: 'GET /com/api/wallet/balances', kind: 'late', ms: 300, times: 1 });
+  const late = dispatch(getBalances());
+  // Her session ends by itself: nobody signs out, and the next one just signs in.
+  expect(await dispatch(signIn('otto', sandbox.codeFor))).toBe(true);
+  expect((await late).error).toBe(true);
+  expect(selectTovraAccessToken(getState())).toBeNull();
+  const { tovraUser, tovraWallets, persistedForms, onboarding } = getState();
+  expect(tovraUser.user).toBeNull();
+  expect(tovraWallets.balancesIds).toHaveLength(0);
+  expect(persistedForms).toEqual({ euKyc: {} });
+  expect(onboarding.firstOpenReferralCode).toBe('ada');
+});
+
+test('a sign-in counts, even if the session before it ends meanwhile', async () => {
+  const { dispatch, getState, sandbox } = await startWithSandbox({ person: 'mara' });
+  sandbox.faults.push({ match: 'POST /com/api/users/login', kind: 'late', ms: 300, times: 1 });
+  const next = dispatch(signIn('mara', sandbox.codeFor));
+  await dispatch(logoutTovra());
+  expect(selectTovraAccessToken(getState())).toBeNull();
+  expect(await next).toBe(true);
+  expect(selectTovraAccessToken(getState())).not.toBeNull();
+});
