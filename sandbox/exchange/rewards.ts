@@ -10,19 +10,27 @@ const promos: Record<string, { promo: object; redeemed: object }> = {
 
 /** Points and their levels, earning, referrals and promotions. */
 export function rewards(api: Exchange, sandbox: Sandbox) {
-  const { signedIn } = api;
+  const { everyone, signedIn } = api;
   const { db } = sandbox;
   const { read, keep } = kept(api, sandbox, {
     '/api/user/can_change_referrer': true,
     '/api/custom_referral_codes': [],
     '/api/vellarin/points': 0,
     '/api/vellarin/interest/settings': { enabled: false },
+    '/api/vellarin/interest/payments/total': [],
     '/api/vellarin/point_tiers': [1, 2, 3].map((tier) => ({
       tier,
       threshold: (tier - 1) * 500,
       rewards: [{ coin: 'BTC' }],
     })),
   });
+
+  everyone.get('/api/vellarin/interest/rates', (call) =>
+    ok(call, [
+      { lowerBound: 0, upperBound: 10_000, rate: 0.08 },
+      { lowerBound: 10_000, rate: 0.05 },
+    ]),
+  );
 
   signedIn.post('/api/user/referral_code', (call) => {
     const wanted = String(call.var.body.referralCode);
