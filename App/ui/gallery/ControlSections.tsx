@@ -13,6 +13,7 @@ import { Skeleton } from '../controls/Skeleton.tsx';
 import { SkeletonShimmer } from '../controls/SkeletonShimmer.tsx';
 import { SortableList } from '../controls/SortableList.tsx';
 import { Switch } from '../controls/Switch';
+import { TimeFrameSelector } from '../controls/TimeFrameSelector.tsx';
 import { EmptyState } from '../empty/EmptyState.tsx';
 import { LegacyEmptyState } from '../empty/LegacyEmptyState.tsx';
 import { ToolTip } from '../empty/ToolTip.tsx';
@@ -22,9 +23,12 @@ import { VLText } from '../text/VLText.tsx';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import { Line, Section } from './Section.tsx';
 
+const timeFrames = { DAY: '1D', WEEK: '1W', MONTH: '1M', YEAR: '1Y' } as const;
+
 export function ControlSections() {
   const { foreground, rules } = useThemeColors();
   const [isOn, setOn] = useState(true);
+  const [timeFrame, setTimeFrame] = useState<string>('1D');
   const [isClosed, setClosed] = useState(false);
   const [names, setNames] = useState(['Main portfolio', 'Savings', 'Trading', 'Long term']);
   return (
@@ -40,6 +44,7 @@ export function ControlSections() {
           <IconWithCircle name="Card" diameter={40} size={24} />
         </Line>
         <ProgressBar progress={60} height={4} />
+        <TimeFrameSelector timeframes={timeFrames} selectedTimeFrame={timeFrame} setSelectedTimeFrame={setTimeFrame} />
         <CopyContainer>bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq</CopyContainer>
         <Line>
           <CheckmarkAnimation />
