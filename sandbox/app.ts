@@ -13,6 +13,7 @@ import { createClock } from './clock.ts';
 import { coins } from './coins.ts';
 import { platformApi, refuse, type Sandbox } from './context.ts';
 import { openDb } from './db.ts';
+import { listings } from './exchange/coins.ts';
 import { exchange } from './exchange/exchange.ts';
 import { createFaults, type Fault } from './faults.ts';
 import { guides } from './guides.ts';
@@ -137,12 +138,14 @@ export function start(options: Options = {}) {
     db.get('meta', 'origin')?.value ?? db.put('meta', '', { id: 'origin', value: String(now()) }).value,
   );
   const market = createMarket({ origin, now, live });
+  const exchangeMarket = createMarket({ origin, now, live }, listings);
   const feed = createFeed(market);
   const faults: Fault[] = [];
   const calls: CarriedOut[] = [];
   const sandbox: Sandbox = {
     db,
     market,
+    exchangeMarket,
     now,
     forward,
     tokens: createTokens(db),
@@ -157,6 +160,7 @@ export function start(options: Options = {}) {
   /** Moves a coin to this many dollars: its subscribers hear of it, and alerts go off. */
   const setPrice = (coinId: string, dollars: number) => {
     market.push(coinId, dollars);
+    exchangeMarket.push(coinId, dollars);
     feed.tick(coinId);
     checkAlerts(sandbox);
   };

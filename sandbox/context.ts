@@ -22,6 +22,8 @@ export interface Matter {
 export interface Sandbox {
   db: Db;
   market: Market;
+  /** Prices of what only the exchange trades: stocks, and a few coins. `exchange/coins.ts` knows both. */
+  exchangeMarket: Market;
   /** The sandbox's own time, by which everything goes. */
   now: () => number;
   /** Moves it on by so many milliseconds. */
@@ -85,6 +87,8 @@ export function page<T>(all: T[], query: Record<string, string | undefined>, siz
 
 /** How many coins each region's exchange offers. */
 export const offered: Record<Region, number> = { TOVRA_COM: 40, TOVRA_US: 20 };
+/** What the exchange calls a coin, where the tracker has another ticker for it. */
+export const renamed: Record<string, string> = { MATIC: 'POL' };
 
 export function coinRecord({ market, url }: Sandbox, id: string) {
   const coin = market.coins.get(id);
@@ -106,7 +110,7 @@ export function coinRecord({ market, url }: Sandbox, id: string) {
     percentChange24hr: before ? (price / before - 1) * 100 : 0,
     isPricingEnabled: !coin.unlisted,
     messariSymbol: rank && rank <= 60 ? symbol : undefined,
-    tovraId: rank && rank <= offered.TOVRA_COM ? symbol : undefined,
+    tovraId: rank && rank <= offered.TOVRA_COM ? (renamed[symbol] ?? symbol) : undefined,
     tovraUsId: rank && rank <= offered.TOVRA_US ? symbol : undefined,
   };
 }

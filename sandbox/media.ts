@@ -19,13 +19,14 @@ font-size="${text.length > 3 ? 17 : text.length > 2 ? 21 : 27}" dominant-baselin
 
 /** The media host: pictures made from a name and a colour, the banner file, and pages that links can lead to. */
 export function media(sandbox: Sandbox) {
-  const { market, now } = sandbox;
+  const { market, exchangeMarket, now } = sandbox;
   const app = new Hono();
   const picture = (svg: string) =>
     new Response(svg, { headers: { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' } });
 
   app.get('/coins/:file', (call) => {
-    const coin = market.coins.get(call.req.param('file').replace('.svg', ''));
+    const id = call.req.param('file').replace('.svg', '');
+    const coin = market.coins.get(id) ?? exchangeMarket.coins.get(id);
     if (!coin) return call.notFound();
     const mark = marks[coin.id];
     return picture(

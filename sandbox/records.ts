@@ -26,6 +26,8 @@ export interface Records {
   };
   code: Code;
   entry: Entry;
+  quote: Quote;
+  plan: Plan;
   portfolio: Portfolio;
   watch: Watch;
   transaction: Transaction;
@@ -101,6 +103,36 @@ export interface Entry {
   type: string;
   steps: (Omit<Next, 'after'> & { at: number })[];
   next: Next[];
+}
+/** A price for changing one coin into another. */
+export interface Quote {
+  id: string;
+  accountId: string;
+  from: string;
+  to: string;
+  given: { size?: number; proceedsSize?: number };
+  priced?: { cost: number; proceeds: number; baseCoin: string; quoteCoin: string; price: number; side: string };
+  until: number;
+  /** The answer to whoever accepted it, kept for whoever asks again. */
+  accepted?: { bonus: { coin: string; size: number } | null };
+}
+export interface Plan {
+  id: string;
+  accountId: string;
+  name: string;
+  status: string;
+  convert_to_coin: string;
+  coin: string;
+  size: number;
+  /** Seconds. */
+  period: number;
+  time: number;
+  achAccountId?: unknown;
+  achAccount?: string;
+  /** When it buys next. */
+  due: number;
+  /** Newest first. */
+  buys: { id: number; time: number }[];
 }
 /** What becomes of an entry, so many milliseconds after its last step; without them, when the back office says so. */
 export interface Next {

@@ -91,7 +91,8 @@ export const changeUser = (sandbox: Sandbox, call: Here, changes: Record<string,
 
 /** Reads that answer the same until `keep` changes it for an account; `answers` says what a new account is told, by path. */
 export function kept({ signedIn }: Exchange, sandbox: Sandbox, answers: Record<string, unknown>) {
-  const read = <T>({ var: { account } }: Here, path: string) => (account.data[path] ?? answers[path]) as T;
+  const read = <T>({ var: { account } }: Here, path: string) =>
+    (path in account.data ? account.data[path] : answers[path]) as T;
   for (const path of Object.keys(answers)) signedIn.get(path, (call) => ok(call, read(call, path)));
   return {
     read,

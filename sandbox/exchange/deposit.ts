@@ -5,7 +5,19 @@ import { type Exchange, kept, ok } from './api.ts';
 /** Ways to bring money in. */
 export function deposit(api: Exchange, sandbox: Sandbox) {
   const { everyone, signedIn } = api;
-  kept(api, sandbox, { '/api/wallet/v2/depositable_fiat_coins_by_region': ['USD', 'EUR'] });
+  kept(api, sandbox, {
+    '/api/wallet/v2/depositable_fiat_coins_by_region': ['USD', 'EUR'],
+    '/api/ach/accounts': [],
+    '/api/cards': [],
+    '/api/cards/fees': { fixed: 0.3, variable: 0.029 },
+    '/api/cards/credit_cards_enabled': { default: false, blacklist: [], whitelist: [] },
+    '/api/paypal/supported_fiat': [],
+    '/api/paysafe/offline/accounts': null,
+    '/api/paysafe/rapid_transfer/accounts': [],
+    '/api/wallet/japan_deposit_info': null,
+    '/api/wallet/japan_bank_accounts': [],
+    '/api/wallet/mobile_money_deposit_instructions': { carrier_instructions: [], implied_carrier: null },
+  });
 
   everyone.get('/api/paypal/enabled', (call) => ok(call, false));
   signedIn.get('/api/wallet/:coin/v2/fiat_deposit_instructions', (call) =>

@@ -104,3 +104,70 @@ test('the back office decides about what waits', async () => {
   sandbox.decide('mara@example.com', 'Fail', 'withdrawal of 0.3 SOL');
   expect(await holds(mara, 'SOL')).toBe(16.3);
 });
+
+test('a price is there at the second look, holds for half a minute, and trades once however often it is accepted', async () => {
+  const kai = await signIn(sandbox, 'kai');
+  const ask = async (given: object) =>
+    await kai('POST /api/otc/quotes', { fromCoin: 'USD', toCoin: 'BTC', size: null, proceedsSize: null, ...given });
+  expect(await ask({ size: 0.5 })).toMatchObject({ status: 400, error: 'Size too small' });
+  const read = async (id: number) => (await kai(`GET /api/otc/quotes/${id}`)).result;
+  const { quoteId } = (await ask({ size: 500 })).result;
+  expect((await read(quoteId)).price).toBeFalsy();
+  const quote = await read(quoteId);
+  expect(quote).toMatchObject({ id: quoteId, cost: 500, baseCoin: 'BTC', quoteCoin: 'USD', expired: false });
+  expect(quote.price * quote.proceeds).toBeCloseTo(500, 2);
+
+  const accept = (id: number) => kai(`POST /api/otc/quotes/${id}/accept`, {});
+  sandbox.faults.push({ match: '/accept', kind: 'twice', times: 1 });
+  const first = await accept(quoteId);
+  expect(first.result.bonus).toMatchObject({ coin: 'DOGE' });
+  expect((await accept(quoteId)).result).toEqual(first.result);
+  expect(await holds(kai, 'USD')).toBe(2000);
+  expect(await holds(kai, 'BTC')).toBeCloseTo(0.05 + quote.proceeds, 10);
+  expect(sandbox.carriedOut('/accept')).toHaveLength(1);
+
+  const late = (await ask({ proceedsSize: 0.001 })).result.quoteId;
+  await read(late);
+  sandbox.forward(31 * second);
+  expect((await read(late)).expired).toBe(true);
+  expect(await accept(late)).toMatchObject({ status: 400, error: 'Quote expired' });
+});
+
+test('a plan buys whenever its period is over, until the money is gone', async () => {
+  const kai = await signIn(sandbox, 'kai');
+  const given = { convertToCoin: 'ETH', coin: 'USD', size: 1000, period: 604_800, name: 'ETH-604800-wallet-1' };
+  const { id } = (await kai('POST /api/ach/recurring_plans', given)).result;
+  sandbox.forward(8 * day);
+  expect(await holds(kai, 'USD')).toBe(1500);
+  sandbox.forward(14 * day);
+  expect(await holds(kai, 'USD')).toBe(500);
+  const plan = async () => (await kai('GET /api/ach/recurring_plans')).result[0];
+  expect(await plan()).toMatchObject({ id, status: 'disabled', convert_to_coin: 'ETH', period: 604_800 });
+  const history = (await kai('GET /api/ach/recurring_plans/recurring_buy_history')).result;
+  expect(history.map((one: { plan: object; time: string }) => [one.plan, Date.parse(one.time)])).toEqual([
+    [{ id }, Date.parse((await plan()).time) + 14 * day],
+    [{ id }, Date.parse((await plan()).time) + 7 * day],
+  ]);
+  sandbox.setAccount('kai@example.com', { balances: { USD: 5000 } });
+  await kai(`POST /api/ach/recurring_plans/${id}`, { status: 'enabled' });
+  sandbox.forward(second);
+  expect(await holds(kai, 'USD')).toBe(4000);
+});
+
+test.each([
+  ['BTC', '', /^bc1/],
+  ['USDT', '?method=trx', /^T/],
+  ['USDT', '?method=sol', /^\w{44}$/],
+  ['XRP', '', /^r/],
+])('%s%s arrives at an address of its own, which fits its network', async (coin, query, shape) => {
+  const kai = await signIn(sandbox, 'kai');
+  const { address, method, tag } = (await kai(`GET /api/wallet/deposit_address/${coin}${query}`)).result;
+  expect(address).toMatch(shape);
+  expect(!!tag).toBe(coin === 'XRP');
+  expect((await kai(`GET /api/wallet/validate_address?coin=${coin}&method=${method}&address=${address}`)).status).toBe(
+    200,
+  );
+  expect((await kai(`GET /api/wallet/validate_address?coin=${coin}&method=erc20&address=${address}`)).status).toBe(400);
+  const lin = await signIn(sandbox, 'lin');
+  expect((await lin(`GET /api/wallet/deposit_address/${coin}${query}`)).result.address).not.toBe(address);
+});

@@ -7,6 +7,8 @@ import { deposit } from './deposit.ts';
 import { invest } from './invest.ts';
 import { kyc } from './kyc.ts';
 import { nft } from './nft.ts';
+import { quotes } from './quotes.ts';
+import { recurring } from './recurring.ts';
 import { rewards } from './rewards.ts';
 import { settings } from './settings.ts';
 import { support } from './support.ts';
@@ -14,7 +16,21 @@ import { wallet } from './wallet.ts';
 import { withdraw } from './withdraw.ts';
 
 /** Where several areas could answer, the first one does. */
-const areas = [account, invest, wallet, kyc, deposit, withdraw, nft, rewards, card, settings, support];
+const areas = [
+  account,
+  invest,
+  quotes,
+  recurring,
+  wallet,
+  kyc,
+  deposit,
+  withdraw,
+  nft,
+  rewards,
+  card,
+  settings,
+  support,
+];
 
 /**
  * The exchange of one region. Each of its areas has a file of its own, and finds ready what all of them share:

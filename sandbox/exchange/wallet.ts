@@ -1,13 +1,15 @@
-import { number, refuse, type Sandbox } from '../context.ts';
+import { found, number, refuse, type Sandbox } from '../context.ts';
 import { balancesOf, historyOf, undo, valuesOf } from '../ledger.ts';
-import { type Exchange, type Here, ok } from './api.ts';
+import { type Exchange, type Here, kept, ok } from './api.ts';
+import { coinsOf, depositAddress, fitsNetwork, worthOf } from './coins.ts';
 
 const hour = 3_600_000;
 
 /** What an account holds and held, and what became of each deposit and withdrawal. */
-export function wallet({ signedIn }: Exchange, sandbox: Sandbox) {
-  const { market, now } = sandbox;
-  const worth = (coin: string, time?: number) => market.price(coin.toLowerCase(), 'usd', undefined, time);
+export function wallet(api: Exchange, sandbox: Sandbox) {
+  const { signedIn, region } = api;
+  const { now } = sandbox;
+  const worth = (coin: string, time?: number) => worthOf(sandbox, coin, time);
 
   signedIn.get('/api/wallet/balances', (call) =>
     ok(
@@ -42,6 +44,83 @@ export function wallet({ signedIn }: Exchange, sandbox: Sandbox) {
     const records = values.map((usdValue, i) => ({ usdValue, time: new Date(times[i] as number).toISOString() }));
     return ok(call, { records: records.reverse() });
   });
+
+  // Addresses: one's own, and what can be said of another's
+  const coins = new Map(coinsOf(sandbox, region).map((coin) => [coin.id, coin]));
+  signedIn.get('/api/wallet/deposit_address/:coin', (call) => {
+    const coin = coins.get(call.req.param('coin')) ?? refuse(404, 'No such coin');
+    const method = call.req.query('method') ?? coin.methods[0] ?? '';
+    if (!coin.methods.includes(method)) refuse(400, 'Invalid method');
+    const { id } = call.var.account;
+    const tag = coin.hasTag
+      ? String(1e8 + (Number.parseInt(depositAddress(id, 'tag', 'eth').slice(2, 10), 16) % 9e8))
+      : undefined;
+    return ok(call, { address: depositAddress(id, coin.id, method), tag, method });
+  });
+  signedIn.get('/api/wallet/validate_address', (call) => {
+    const { address = '', coin = '', method } = call.req.query();
+    if (!fitsNetwork(address, method ?? coins.get(coin)?.methods[0] ?? '')) refuse(400, 'Invalid address');
+    return ok(call);
+  });
+  signedIn.get('/api/wallet/withdrawal_fee', (call) => {
+    const { coin = '', method } = call.req.query();
+    const worthOne = worth(coin);
+    const dollars = ['eth', 'erc20', 'btc', 'omni'].includes(method ?? coins.get(coin)?.methods[0] ?? '') ? 4 : 0;
+    return ok(call, { fee: worthOne ? Number((dollars / worthOne).toPrecision(3)) : 0 });
+  });
+
+  // What an account may do, and what it has told of itself. A test or the page of its owner says it differently.
+  kept(api, sandbox, {
+    '/api/users/travel_rule_info': null,
+    '/api/wallet/deposit_limits': {
+      achDepositLimit: 5000,
+      achRecentlyDeposited: 0,
+      achSingleDepositLimit: 2500,
+      achRecentPeriodDays: 10,
+      achEarlyCreditLimit: 500,
+      achEarlyCredited: 0,
+      achDepositsNoFeesAbove: 10,
+      haveReversedDeposits: false,
+      cardDepositLimit: 3000,
+      cardSingleDepositLimit: 1000,
+      cardRecentlyDeposited: 0,
+      cardRecentPeriodDays: 7,
+      kyc1CardDepositLimit: 300,
+    },
+    '/api/wallet/withdrawal_limits': {
+      achWithdrawableAfterCreditedDays: 3,
+      cardsWithdrawableAfterCreditedDays: 7,
+      maxSingleAchWithdrawalSize: 25_000,
+      feesWaivedForNextAchWithdrawal: true,
+    },
+    '/api/wallet/returned_wire_fees': { USD: 35, EUR: 15 },
+    '/api/wallet/video_required_for_deposit': false,
+    '/api/wallet/tax_id': null,
+    '/api/wallet/argentinian_cbu_cvu': {},
+    '/api/wallet/argentinian_cuit_cuil': {},
+    '/api/swipe/transactions': [],
+  });
+
+  const payments = (call: Here) =>
+    historyOf(sandbox, call.var.account.id)
+      .filter(({ type }) => type === 'circleAchDeposit' || type === 'circleCardDeposit')
+      .map(({ type, time, data }) => ({ ...data, type, time }) as Record<string, unknown>);
+  signedIn.get('/api/wallet/circle_payments', (call) => {
+    const wanted = Object.entries(call.req.query());
+    return ok(
+      call,
+      payments(call).filter((one) => wanted.every(([key, value]) => String(one[key] ?? false) === value)),
+    );
+  });
+  signedIn.get('/api/wallet/circle_payments/:id', (call) =>
+    ok(
+      call,
+      found(
+        payments(call).find(({ id }) => String(id) === call.req.param('id')),
+        'Payment',
+      ),
+    ),
+  );
 
   // A deposit can be called off while nothing has arrived, and only once.
   const cancel = (call: Here, id: unknown, types: string[], states: string[]) => {

@@ -19,8 +19,11 @@ interface Candle {
  * All prices come from one function of coin and time, so that lists, candles, books and ticks agree. At `origin` every
  * coin stands exactly at its seeded price and change. Unless `live`, prices stay there, and tests can name them.
  */
-export function createMarket({ origin, now, live }: { origin: number; now: () => number; live: boolean }) {
-  const coins = new Map(seeds.map((coin) => [coin.id, coin]));
+export function createMarket(
+  { origin, now, live }: { origin: number; now: () => number; live: boolean },
+  list = seeds,
+) {
+  const coins = new Map(list.map((coin) => [coin.id, coin]));
   const paths = new Map<string, { seed: number; shift: number; bend: number }>();
   /** Prices set by hand: from `since` on, the coin is worth `factor` times as much. */
   const pushes: { coinId: string; since: number; factor: number }[] = [];
@@ -28,7 +31,7 @@ export function createMarket({ origin, now, live }: { origin: number; now: () =>
   /** Counted from `origin`, so that every market has the same past, whenever it began. */
   const walk = (seed: number, time: number) => wander(seed, time - origin + 2e12);
 
-  const rank = new Map(seeds.filter((coin) => !coin.fiat).map((coin, i) => [coin.id, i + 1]));
+  const rank = new Map(list.filter((coin) => !coin.fiat).map((coin, i) => [coin.id, i + 1]));
   const rankOf = (id: string) => rank.get(id) ?? Number.POSITIVE_INFINITY;
   /** What an exchange trades a coin against: currencies, and coins that are larger. */
   const basesOn = (exchangeId: string, coinId: string): string[] => {
