@@ -128,11 +128,10 @@ export const clearAlertsByCoin = ({ coinId, portfolioId }: OfPortfolio & { coinI
   payload: { coinId, portfolioId },
 });
 
-/** Decides whether an alert waits for a rise or for a fall: one that is not known yet is asked for first. */
+/** Decides whether an alert waits for a rise or for a fall. When it cannot be asked for, the one that is held serves. */
 export const getCurrentPrice =
   (pair: CoinPair): Thunk<Promise<number | undefined>> =>
   async (dispatch, getState) => {
-    const read = () => selectPriceThunk(getState())(pair);
-    if (!read()) await dispatch(getCoinPriceMatrix({ pairIds: [getCoinPairId(pair)] }));
-    return read();
+    await dispatch(getCoinPriceMatrix({ pairIds: [getCoinPairId(pair)] }));
+    return selectPriceThunk(getState())(pair);
   };

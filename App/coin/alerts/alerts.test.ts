@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import { answer, startApp } from '../../core/store/startApp.ts';
-import { coinOf, portfolioOf, portfoliosArrived } from '../../track/coinWatches/testing.ts';
+import { coinOf, portfolioOf, portfoliosArrived, pricesArrived } from '../../track/coinWatches/testing.ts';
 import {
   clearAlertsByCoin,
   createAlert,
   deleteAlert,
   getAlertsByCoin,
+  getCurrentPrice,
   getPortfolioAlerts,
   pauseAlert,
 } from './actions.ts';
@@ -102,6 +103,16 @@ test('an alert is made, paused and deleted', async () => {
     'PUT /portfolios/p/alerts/a/pause?status=true',
     'DELETE /portfolios/p/alerts/a',
   ]);
+});
+
+test('whether an alert waits for a rise is told by the price of now, or else by the one that is held', async () => {
+  const server = { status: 200, price: 60000 };
+  const { dispatch } = startApp(async () => answer(pricesArrived({ 'btc-usd': server.price }).payload, server.status));
+  dispatch(pricesArrived({ 'btc-usd': 50000 }));
+  const ask = () => dispatch(getCurrentPrice({ coinId: 'btc', baseCoinId: 'usd' }));
+  expect(await ask()).toBe(60000);
+  server.status = 500;
+  expect(await ask()).toBe(60000);
 });
 
 test('target alerts and price-change alerts are told apart; others are in neither list', async () => {

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { FlatList, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { useReturnToApp } from '../../device/appState.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { selectPriceThunk } from '../../markets/prices/selectors.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
@@ -74,6 +75,7 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
   // The slider stands still while the market moves on.
   const [currentPrice, setCurrentPrice] = useState(price);
   if (!currentPrice && price) setCurrentPrice(price);
+  useReturnToApp(() => void dispatch(getCurrentPrice({ coinId, ...viewed })).then(setCurrentPrice));
   const [target, setTarget] = useState<number>();
   /** Set once the user types the price. */
   const [text, setText] = useState<string>();

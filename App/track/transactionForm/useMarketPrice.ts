@@ -1,15 +1,22 @@
 import { useEffect, useState } from 'react';
 import { useAppStore } from '../../core/store/hooks.ts';
+import { useReturnToApp } from '../../device/appState.ts';
 import { getCoinPriceMatrix } from '../../markets/coins/actions.ts';
 import { type CoinPair, getCoinPairId } from '../../markets/prices/coinPairId.ts';
 import { selectPriceThunk } from '../../markets/prices/selectors.ts';
 
-/** The price of a pair, asked for once whenever the pair changes while it is wanted. It does not tick. */
+/**
+ * The price of a pair, while it is wanted: asked for whenever the pair changes, and when the user comes back to the app.
+ * In between it does not tick.
+ */
 export function useMarketPrice({ coinId, baseCoinId, exchangeId }: Partial<CoinPair>, isWanted: boolean) {
   const { dispatch, getState } = useAppStore();
   const [known, setKnown] = useState<{ pairId: string; price?: number }>();
+  const [returns, setReturns] = useState(0);
+  useReturnToApp(() => setReturns((count) => count + 1));
   const pairId = coinId && baseCoinId ? getCoinPairId({ coinId, baseCoinId, exchangeId }) : '';
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each return asks again.
   useEffect(() => {
     if (!isWanted || !pairId) return;
     let isCurrent = true;
@@ -21,7 +28,7 @@ export function useMarketPrice({ coinId, baseCoinId, exchangeId }: Partial<CoinP
     return () => {
       isCurrent = false;
     };
-  }, [dispatch, getState, isWanted, pairId, coinId, baseCoinId, exchangeId]);
+  }, [dispatch, getState, isWanted, pairId, coinId, baseCoinId, exchangeId, returns]);
 
   return known?.pairId === pairId ? known.price : undefined;
 }
