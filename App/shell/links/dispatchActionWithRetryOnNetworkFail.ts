@@ -1,8 +1,23 @@
-import type { Dispatch, RequestAction, ResultAction } from '../../core/requests/types.ts';
+import { optOut } from '../../core/requests/exchange.ts';
+import { asDescriptor, part } from '../../core/requests/executor.ts';
+import { hasNoAnswer } from '../../core/requests/outcome.ts';
+import { type Dispatch, type RequestAction, type ResultAction, RSAA } from '../../core/requests/types.ts';
+
+/** A refusal of the second try may only mean that the first has used up the mailed code: nobody shall read it. */
+function silenced<Answer>(action: RequestAction<Answer>): RequestAction<Answer> {
+  const record = action[RSAA];
+  const [request, success, last] = record.types;
+  const failure = asDescriptor(last);
+  const meta = async (...words: [RequestAction, never, Response?]) => ({
+    ...((await part(failure.meta, ...words)) as object),
+    ...optOut,
+  });
+  return { ...action, [RSAA]: { ...record, types: [request, success, { ...failure, meta }] } };
+}
 
 /**
  * A phone that was just woken by a link often has no network yet: one more try, and that answer stands. `onRetry` hears
- * that the first may have come through all the same.
+ * that the first may have come through all the same. After a fault of the server nothing is sent again.
  */
 export async function dispatchActionWithRetryOnNetworkFail<Answer>(
   dispatch: Dispatch,
@@ -10,9 +25,7 @@ export async function dispatchActionWithRetryOnNetworkFail<Answer>(
   onRetry?: () => void,
 ): Promise<ResultAction<Answer>> {
   const result = await dispatch(action);
-  const isOffline =
-    result.error && result.payload.name === 'RequestError' && result.payload.message === 'Network request failed';
-  if (!isOffline) return result;
+  if (!result.error || !hasNoAnswer(result.payload) || 'status' in result.payload) return result;
   onRetry?.();
-  return dispatch(action);
+  return dispatch(action[RSAA].isDecisive ? silenced(action) : action);
 }

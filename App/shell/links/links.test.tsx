@@ -14,6 +14,7 @@ import { sendCode } from '../../../sandbox/mail.ts';
 import { environment } from '../../core/environment.ts';
 import { store } from '../../core/store/store.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
+import { getAlerts } from '../../device/alert.web.ts';
 import { deliverLink } from '../../device/links.web.ts';
 import { setWithdrawalPassword } from '../../settings/actions.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
@@ -228,7 +229,8 @@ test('a withdrawal without an answer is tried once more, and not called a failur
   const link = `${dotComUrl}/trading/withdraw_crypto?address=d&coin=BTC&code=${mailed()}&size=0.01`;
   expect((await follow(link)).sent).toHaveLength(2);
   stop();
-  expect(told.mock.lastCall?.[0].message).toContain('Look in your wallet');
+  expect(told).not.toHaveBeenCalled();
+  expect(getAlerts().at(-1)?.message).toContain('Look in your wallet');
 });
 
 test('a tap that the phone reports twice acts once', async () => {

@@ -43,6 +43,7 @@ import { readWireInstructions, type WireInstructions } from '../../withdraw/wire
 import { appEvents } from '../open/events.ts';
 import { decode, type Pairs } from '../open/linkRewrite.ts';
 import { isRouteOpen, mainNav } from '../open/mainNav.ts';
+import { type OutcomeSubject, showOutcomeUnknown } from '../open/outcomeUnknown.ts';
 import type { RootRouteName, RootRoutes, RouteArguments } from '../open/routes.ts';
 import { resetNavigationwithoutRoute } from '../open/withoutRoute.ts';
 import { dispatchActionWithRetryOnNetworkFail } from './dispatchActionWithRetryOnNetworkFail.ts';
@@ -73,19 +74,22 @@ const hasPassword = ({ getState }: LinkContext) => selectTovraUserWithdrawalPass
 const send = <Answer>({ dispatch }: LinkContext, action: RequestAction<Answer>) =>
   dispatchActionWithRetryOnNetworkFail(dispatch, action);
 
-/** True when the money is on its way. No answer is not a "no": the user looks before paying once more. */
-async function payOut({ dispatch }: LinkContext, action: RequestAction): Promise<boolean> {
+const drop = (name?: string) => whenNavigatorReady(() => resetNavigationwithoutRoute(name));
+
+/** Closes the flow that waited for the mail, unless the exchange refused. */
+async function payOut({ dispatch }: LinkContext, action: RequestAction, subject: OutcomeSubject, flow?: string) {
   let isLost = false;
   const result = await dispatchActionWithRetryOnNetworkFail(dispatch, action, () => {
     isLost = true;
   });
-  if (!result.error) showVLSuccessBanner(t('withdrawInitiated'));
   // The mailed code counts once, so a second try is refused when the first came through.
-  else if (isLost || getOutcome(result) === 'unknown') showVLErrorBanner({ message: t('withdrawalOutcomeUnknown') });
-  return !result.error;
+  const outcome = isLost && result.error ? 'unknown' : getOutcome(result);
+  if (outcome === 'refused') return;
+  drop(flow);
+  if (outcome === 'accepted') showVLSuccessBanner(t('withdrawInitiated'));
+  else dispatch(showOutcomeUnknown(subject));
 }
 
-const drop = (name?: string) => whenNavigatorReady(() => resetNavigationwithoutRoute(name));
 const go = <Name extends RootRouteName>(...to: RouteArguments<RootRoutes, Name>) =>
   whenNavigatorReady(() => mainNav.navigate<Name>(...to));
 const numberOrNone = (text?: string) => Number(text) || undefined;
@@ -234,7 +238,12 @@ const withdrawCrypto: PathAction = {
     const request = nftId
       ? withdrawCryptoTovra({ address, coin, code, nftId, method })
       : withdrawCryptoTovra({ address, coin, code, method, savedAddressId, size, tag });
-    if (await payOut(context, request)) drop('WithdrawCryptoStack');
+    await payOut(
+      context,
+      request,
+      nftId ? { kind: 'nftWithdrawal' } : { kind: 'withdrawal', coin },
+      'WithdrawCryptoStack',
+    );
   },
 };
 
@@ -249,7 +258,7 @@ const withdrawAch: PathAction = {
       return reopen('Modal_WithdrawFiatStack', params);
     }
     const request = circleAchWithdrawalTovra(achAccountId, coin, code, Number(size));
-    if (await payOut(context, request)) drop('Modal_WithdrawFiatStack');
+    await payOut(context, request, { kind: 'withdrawal', coin }, 'Modal_WithdrawFiatStack');
   },
 };
 
@@ -271,7 +280,8 @@ const withdrawWire: PathAction = {
       });
     }
     const to = savedAddressId ? { savedAddressId } : { address };
-    if (await payOut(context, fiatWireWithdrawTovra({ coin, size: Number(size), code, ...to }))) drop(remove);
+    const request = fiatWireWithdrawTovra({ coin, size: Number(size), code, ...to });
+    await payOut(context, request, { kind: 'withdrawal', coin }, remove);
   },
 };
 

@@ -7,7 +7,7 @@ import { mainNav } from './mainNav.ts';
 /** What nobody knows the outcome of. `coin` is the one whose page tells. */
 export type OutcomeSubject =
   | { kind: 'withdrawal' | 'deposit' | 'trade'; coin: string }
-  | { kind: 'nftTrade' | 'claim' | 'promo' | 'card' | 'change' };
+  | { kind: 'nftTrade' | 'nftWithdrawal' | 'claim' | 'promo' | 'card' | 'change' };
 
 interface Advice {
   text: string;
@@ -21,11 +21,14 @@ const wallet = {
   open: (coin: string) => mainNav.navigate('WalletDetails', { assetSymbol: coin }),
 };
 
+const gallery = { place: 'nft.myNfts', open: () => mainNav.navigate('MyNftsStack') };
+
 const advice: Record<OutcomeSubject['kind'], Advice> = {
   withdrawal: { text: 'withdrawalOutcomeUnknown', ...wallet },
   deposit: { text: 'depositOutcomeUnknown', ...wallet },
   trade: { text: 'tradeOutcomeUnknown', ...wallet },
-  nftTrade: { text: 'tradeOutcomeUnknown', place: 'nft.myNfts', open: () => mainNav.navigate('MyNftsStack') },
+  nftTrade: { text: 'tradeOutcomeUnknown', ...gallery },
+  nftWithdrawal: { text: 'withdrawalOutcomeUnknown', ...gallery },
   claim: { text: 'claimOutcomeUnknown', place: 'rewards.history', open: () => mainNav.navigate('AllRewardsStack') },
   promo: {
     text: 'promoOutcomeUnknown',
