@@ -96,6 +96,8 @@ export function seedHistory(sandbox: Sandbox, accountId: string, held: Record<st
   record('circleCardDeposit', 0.2, 'USD', 40, 'needsConfirmation', {}, [
     { data: { status: 'complete' }, moves: { USD: 40 } },
   ]);
+  record('paypalDeposit', 35, 'USD', 25, 'completed');
+  record('paypalDeposit', 34, 'USD', 25, 'refunded');
   record('fiatWithdrawal', 28, 'USD', 200, 'landed', { address: 'Sparkasse ··· 4402' });
   record('circleAchWithdrawal', 27, 'USD', 30, 'cancelled');
 

@@ -12,13 +12,40 @@ const day = 86_400_000;
 export const password = 'Sandbox-1';
 /** Who can sign in, and what asks them for a code. */
 export const people = [
-  { name: 'mara', told: 'has portfolios, trades internationally and writes signals', account: { region: 'TOVRA_COM' } },
-  { name: 'juno', told: 'trades in the US, code by e-mail', account: { region: 'TOVRA_US', mfa: 'email' } },
+  {
+    name: 'mara',
+    told: 'has portfolios, trades internationally without a second factor, and writes signals',
+    account: { region: 'TOVRA_COM' },
+  },
+  {
+    name: 'juno',
+    told: 'trades in the US, code by e-mail',
+    account: {
+      region: 'TOVRA_US',
+      mfa: 'email',
+      data: {
+        '/api/ach/accounts': [
+          {
+            id: 71,
+            name: 'First Harbor Bank',
+            status: 'approved',
+            data: { institutionName: 'First Harbor Bank', mask: '6789' },
+            billingInfo: { name: 'Juno' },
+          },
+        ],
+      },
+    },
+  },
   { name: 'kai', told: 'trades internationally, code by SMS', account: { region: 'TOVRA_COM', mfa: 'sms' } },
   {
     name: 'lin',
     told: 'as kai, and has to approve each new device',
     account: { region: 'TOVRA_COM', mfa: 'totp', devices: [] },
+  },
+  {
+    name: 'nora',
+    told: 'is new on the exchange: nothing verified, nothing in the wallet',
+    account: { region: 'TOVRA_COM', phone: '', user: {} },
   },
   { name: 'otto', told: 'tracks only' },
   { name: 'pia', told: 'tracks only, code from an authenticator', mfa: 'totp' },
@@ -80,7 +107,7 @@ export function seed(sandbox: Sandbox) {
           ...account,
           region: account.region,
         });
-      if (account?.region) {
+      if (account?.region && one.name !== 'nora') {
         const fill = one.name === 'mara' || one.name === 'juno' ? seedHistory : setBalances;
         fill(sandbox, one.name, { USD: 2500, BTC: 0.05, ETH: 1.2, SOL: 14 });
       }

@@ -5,6 +5,9 @@ import { parseEnv } from 'node:util';
 // stands in for, its key and the address of the sandbox's page belong here.
 const settings = {
   EXPO_PUBLIC_REMOTE_CONFIG_URL: '/remote-config',
+  EXPO_PUBLIC_HELP_CENTER_URL: '/media/page/help/',
+  EXPO_PUBLIC_JAPAN_HELP_CENTER_URL: '/media/page/help-japan/',
+  EXPO_PUBLIC_TERMS_URL: '/media/page/terms',
 };
 
 /** Whatever the .env files say holds, unless the build does not read them. */

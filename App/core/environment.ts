@@ -45,9 +45,9 @@ export const environment = {
   solanaScheme: process.env.EXPO_PUBLIC_SOLANA_DEEPLINK_SCHEME || 'solana',
   appGroupId: process.env.EXPO_PUBLIC_IOS_GROUP_ID || '',
 
-  helpCenterUrl: process.env.EXPO_PUBLIC_HELP_CENTER_URL || '',
-  japanHelpCenterUrl: process.env.EXPO_PUBLIC_JAPAN_HELP_CENTER_URL || '',
-  termsUrl: process.env.EXPO_PUBLIC_TERMS_URL || '',
+  helpCenterUrl: address(process.env.EXPO_PUBLIC_HELP_CENTER_URL || ''),
+  japanHelpCenterUrl: address(process.env.EXPO_PUBLIC_JAPAN_HELP_CENTER_URL || ''),
+  termsUrl: address(process.env.EXPO_PUBLIC_TERMS_URL || ''),
   requestCoinUrl: address(process.env.EXPO_PUBLIC_REQUEST_COIN_URL || '/www/coin-requests'),
   appStoreUrl: process.env.EXPO_PUBLIC_APP_STORE_URL || '',
   playStoreUrl: process.env.EXPO_PUBLIC_PLAY_STORE_URL || '',
