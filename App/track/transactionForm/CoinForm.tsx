@@ -11,6 +11,8 @@ import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { pagerStyle } from '../../ui/tabs/pager.ts';
 import { VLTabBar } from '../../ui/tabs/VLTabBar.tsx';
 import { windowDimensions } from '../../ui/theme/screen.ts';
+import { useDismiss } from '../../ui/utils/DismissContext.ts';
+import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
 import { selectIsLoading, selectPortfolioDefaultFiatCoinId } from '../portfolios/selectors.ts';
 import { KeyboardAccessoryBar } from '../transactionInputs/KeyboardAccessoryBar.tsx';
@@ -50,6 +52,8 @@ function Form(params: TransactionFormParams) {
   const [accessory, setAccessory] = useState<ReactNode>();
   const marketPrice = useMarketPrice({ ...trade, coinId }, trade.price === undefined && !coin?.fiat);
 
+  const dismiss = useDismiss();
+  const leaveForm = useLeaveScreen();
   const requests = useTransactionRequests({ coinId, transactionId: transaction?.id });
 
   const change = (changes: Partial<TradeForm>) => setTrade((held) => ({ ...held, ...changes }));
@@ -82,6 +86,8 @@ function Form(params: TransactionFormParams) {
       onChangeFeeCoin={(feeCoinId) => change({ feeCoinId })}
       transaction={transaction}
       requests={requests}
+      // The search for a coin stays, for whoever moves several. A stack that opens on the form ends with it.
+      leave={fromCoinSearchModal ? leaveForm : () => dismiss?.()}
     />
   );
   const scenes: Record<string, () => ReactNode> = {

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
@@ -29,14 +28,14 @@ interface Props {
   onChangeFeeCoin: (feeCoinId: string) => void;
   transaction?: Transaction;
   requests: TransactionRequests;
+  leave: () => void;
 }
 
 const { EXTERNAL, WALLET } = TransactionSourceTypes;
 
-export function TransferForm({ coinId, feeCoinId, onChangeFeeCoin, transaction, requests }: Props) {
+export function TransferForm({ coinId, feeCoinId, onChangeFeeCoin, transaction, requests, leave }: Props) {
   const locale = useLocale();
   const { tLegacy } = locale;
-  const navigation = useNavigation();
   const push = usePushPage();
   const getExchange = useAppSelector(selectThunkGetExchangeById);
   const coin = useVLCoin(coinId);
@@ -44,7 +43,6 @@ export function TransferForm({ coinId, feeCoinId, onChangeFeeCoin, transaction, 
   const [transfer, setTransfer] = useState(() => getInitialTransfer(transaction, locale));
   const [isWarned, setIsWarned] = useState(false);
   const change = (changes: Partial<TransferValues>) => setTransfer((held) => ({ ...held, ...changes }));
-  const leave = () => navigation.goBack();
 
   const nameEnd = (end?: TransferEnd) => {
     if (!end) return tLegacy('select_source');
