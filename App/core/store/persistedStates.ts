@@ -1,6 +1,9 @@
 import { createSelector } from 'reselect';
 import { encryptedStorage } from '../../device/storage/encrypted';
 import type { KeyValueStorage } from '../../device/storage/types.ts';
+import { clearUserData } from '../auth/actions.ts';
+import { types as authTypes } from '../auth/types.ts';
+import type { Action } from '../requests/types.ts';
 import { migrations, migrationVersion, secureRootMigrations, secureRootMigrationVersion } from './migrations.ts';
 import type { PersistedState } from './persistence.ts';
 import type { RootState } from './rootReducer.ts';
@@ -127,6 +130,20 @@ function restoreCredentials(stored: Stored, credentials: Stored): Stored {
   return restored;
 }
 
+/** A user without any token is the one who was here before somebody signed in or out on a full phone. */
+function signOutWithoutTokens({
+  dispatch,
+  getState,
+}: {
+  dispatch: (action: Action) => unknown;
+  getState: () => RootState;
+}) {
+  const { auth, tovraUser } = getState();
+  if (!auth.user && !tovraUser.user) return;
+  dispatch({ type: authTypes.AUTH_LOGOUT_SUCCESS, payload: { accessToken: null } });
+  dispatch(clearUserData());
+}
+
 export const createPersistedStates = (
   plain: KeyValueStorage = rootStorage,
   encrypted: KeyValueStorage = encryptedStorage,
@@ -140,7 +157,12 @@ export const createPersistedStates = (
     selectParts,
     selectUrgent,
     toStored,
-    secret: { part: CREDENTIALS, restore: restoreCredentials },
+    secret: {
+      part: CREDENTIALS,
+      restore: restoreCredentials,
+      selectOwner: (state) => state.sessions,
+      onDeleted: signOutWithoutTokens,
+    },
   },
   {
     key: 'secureRoot',

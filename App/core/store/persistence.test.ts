@@ -236,6 +236,30 @@ test('after a purge nothing comes back, and the next write stores everything', a
   expect(summary(await startApp(phone))).toBe(ANN);
 });
 
+const signOut = { type: authTypes.AUTH_LOGOUT_SUCCESS, payload: { accessToken: null } };
+const NOBODY = 'null, undefined, undefined, light';
+
+test.each([
+  ['a sign-out', signOut, NOBODY],
+  ['the sign-in of somebody else', signInOf('Bob'), NOBODY],
+  ['a renewed token', setAccessToken('renewed'), ANN],
+  ['a setting', changeAppTheme('night'), ANN],
+])('on a full phone, %s leaves what nobody else can use', async (_name, action, expected) => {
+  const phone = await phoneOfAnn();
+  let isFull = true;
+  const app = await startApp(phone, (storage) => ({
+    ...storage,
+    setItem: (key, value) => (isFull ? Promise.reject(new Error('full')) : storage.setItem(key, value)),
+  }));
+  app.dispatch(action);
+  await app.persistence.flush();
+  expect(summary(await startApp(copyOf(phone)))).toBe(expected);
+
+  isFull = false;
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(summary(await startApp(phone))).toBe(summary(app));
+});
+
 test('on Android the state moves from the key-value store into files, and is never between the two', async () => {
   const text = JSON.stringify({ ...older, _persist: JSON.stringify({ version: migrationVersion }) });
   const files = new Map<string, string>();

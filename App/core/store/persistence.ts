@@ -24,7 +24,14 @@ export interface PersistedState<State> {
   /** What of a part reaches the storage. */
   toStored?: (part: string, value: unknown) => unknown;
   /** One part is kept encrypted, apart from the rest, and put back where it belongs before the migrations run. */
-  secret?: { part: string; restore: (stored: Stored, secret: Stored) => Stored };
+  secret?: {
+    part: string;
+    restore: (stored: Stored, secret: Stored) => Stored;
+    /** Whose it is. When what somebody else leaves cannot be written, the stored one must not let anybody in. */
+    selectOwner: (state: State) => unknown;
+    /** Called when the rest is back, and the secret was deleted. */
+    onDeleted: (store: Pick<PersistedStore<State>, 'dispatch' | 'getState'>) => void;
+  };
 }
 
 interface PersistedStore<State> {
@@ -51,6 +58,8 @@ interface Progress<State> {
   isSpared: boolean;
   isSecretSpared: boolean;
   written: Stored;
+  /** Whose the stored secret is. */
+  owner: unknown;
   /** What `selectUrgent` last gave. */
   urgent: unknown;
 }
@@ -60,6 +69,8 @@ const PAUSE = 300;
 const SHORTEST_DELAY = 100;
 const LONGEST_DELAY = 5000;
 const LONGEST_WAIT = 1000;
+const FIRST_REPEAT = 10_000;
+const LAST_REPEAT = 600_000;
 
 /** Brings the stored states back into the store, and writes down what changes. */
 export class Persistence<State = unknown> {
@@ -70,6 +81,8 @@ export class Persistence<State = unknown> {
   private justRestored: Progress<State> | undefined;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private delay = SHORTEST_DELAY;
+  private repeat: ReturnType<typeof setTimeout> | undefined;
+  private repeatDelay = FIRST_REPEAT;
   private lastWork: Promise<void> = Promise.resolve();
 
   start(store: PersistedStore<State>, options: PersistenceOptions<State>): void {
@@ -81,6 +94,7 @@ export class Persistence<State = unknown> {
       isSpared: false,
       isSecretSpared: false,
       written: {},
+      owner: undefined,
       urgent: undefined,
     }));
     store.subscribe(this.noticeChange);
@@ -90,7 +104,7 @@ export class Persistence<State = unknown> {
     });
   }
 
-  /** Writes what has changed, now. A failure has been reported when this settles; the next change tries again. */
+  /** Writes what has changed, now. A failure has been reported when this settles, and is repeated. */
   flush(): Promise<void> {
     clearTimeout(this.timer);
     this.timer = undefined;
@@ -172,14 +186,35 @@ export class Persistence<State = unknown> {
     // What takes long is done less often: all of a change must be written at once, so no slice can wait by itself.
     this.delay = Math.min(LONGEST_DELAY, Math.max(SHORTEST_DELAY, 20 * (performance.now() - begun)));
 
+    let hasFailed = false;
     for (const [one, parts, texts] of pending) {
+      const { key, record, secret, version } = one.state;
+      const owner = secret?.selectOwner(state);
       try {
-        await one.state.record.write(texts, one.state.version);
+        await record.write(texts, version);
         one.written = parts;
+        one.owner = owner;
       } catch (error) {
-        this.options.onWriteError(error, one.state.key);
+        hasFailed = true;
+        this.options.onWriteError(error, key);
+        if (!secret || owner === one.owner) continue;
+        // The phone is full, perhaps. Deleting needs no room.
+        one.written = { ...one.written, [secret.part]: undefined };
+        await record.removeSecret().catch((cause) => this.options?.onWriteError(cause, key));
       }
     }
+    this.repeatAfter(hasFailed);
+  }
+
+  /** A full phone may get room again while nothing else changes. */
+  private repeatAfter(hasFailed: boolean): void {
+    clearTimeout(this.repeat);
+    if (!hasFailed) {
+      this.repeatDelay = FIRST_REPEAT;
+      return;
+    }
+    this.repeat = setTimeout(() => void this.flush(), this.repeatDelay);
+    this.repeatDelay = Math.min(LAST_REPEAT, 2 * this.repeatDelay);
   }
 
   private async restore(one: Progress<State>): Promise<void> {
@@ -190,9 +225,11 @@ export class Persistence<State = unknown> {
         return stored && { ...stored, state: parseParts(stored) };
       }, readTimeout);
       let payload: Stored | undefined;
+      let isDeleted = false;
       if (found) {
         const secrets = secret && (await this.readSecret(one, secret.part));
-        payload = secrets ? secret.restore(found.state, secrets.values) : found.state;
+        isDeleted = !found.isLegacy && secrets?.values === undefined;
+        payload = secrets ? secret.restore(found.state, secrets.values ?? {}) : found.state;
         payload = migrate(payload, found.version, version, migrations) as Stored;
         if (found.version === version && !found.isLegacy && !secrets?.isLost) this.justRestored = one;
       } else {
@@ -201,6 +238,10 @@ export class Persistence<State = unknown> {
       }
       one.isRestored = true;
       await this.store?.dispatch({ type: REHYDRATE, key, payload });
+      if (secret && this.store) {
+        one.owner = secret.selectOwner(this.store.getState());
+        if (isDeleted) secret.onDeleted(this.store);
+      }
       void this.forgetFailure(key);
     } catch (err) {
       this.justRestored = undefined;
@@ -211,9 +252,13 @@ export class Persistence<State = unknown> {
     }
   }
 
-  private async readSecret(one: Progress<State>, part: string): Promise<{ values: Stored; isLost: boolean }> {
+  /** No values: it was deleted. */
+  private async readSecret(one: Progress<State>, part: string): Promise<{ values?: Stored; isLost: boolean }> {
     try {
-      const values = await readRepeatedly(async () => JSON.parse((await one.state.record.readSecret()) || '{}'));
+      const values = await readRepeatedly(async () => {
+        const text = await one.state.record.readSecret();
+        return text ? (JSON.parse(text) as Stored) : undefined;
+      });
       void this.forgetFailure(part);
       return { values, isLost: false };
     } catch (error) {

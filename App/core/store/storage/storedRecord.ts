@@ -34,6 +34,7 @@ export class StoredRecord {
 
   readSecret = () => this.alone(() => this.readSecretPart());
   write = (changed: Record<string, string>, version: number) => this.alone(() => this.writeParts(changed, version));
+  removeSecret = () => this.alone(() => this.removeSecretPart());
   /** Nothing of it can be read afterwards, even when the app ends in the middle. */
   remove = (parts: readonly string[]) => this.alone(() => this.removeParts(parts));
 
@@ -113,10 +114,13 @@ export class StoredRecord {
       for (const key of entrances) await this.storage.removeItem(key);
       await Promise.all(keys.map((key) => this.storage.removeItem(key)));
     }
-    if (this.secret) {
-      const { part, storage } = this.secret;
-      await Promise.all(keysOf(part).map((key) => storage.removeItem(key)));
-    }
+    await this.removeSecretPart();
+  }
+
+  private async removeSecretPart(): Promise<void> {
+    if (!this.secret) return;
+    const { part, storage } = this.secret;
+    await Promise.all(([0, 1] as const).map((slot) => storage.removeItem(this.partKey(part, slot))));
   }
 
   private async readIndex(): Promise<{ index: Index | undefined; place: 0 | 1 }> {
