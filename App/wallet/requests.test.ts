@@ -216,11 +216,13 @@ test.each(requests.map(([request, ...expected]) => [expected[0], request, expect
   async (_line, request, expected) => expect(await whatIsSent(request)).toEqual(expected),
 );
 
+const proof = { name: 'proof.png', type: 'image/png', uri: 'data:image/png;base64,eA==' };
+
 test.each<[string, Thunk<unknown>, Record<string, string>]>([
   ['a wire', wires.depositFiatV2({ currency: 'USD', size: 5 }), { size: '5', currency: 'USD', notes: '' }],
   [
     'a wire with its proof',
-    wires.depositFiatV2({ currency: 'USD', size: 5, notes: 'Rent', proofOfWire: new File(['x'], 'proof.png') }),
+    wires.depositFiatV2({ currency: 'USD', size: 5, notes: 'Rent', proofOfWire: proof }),
     { size: '5', currency: 'USD', notes: 'Rent', proofOfWire: 'proof.png' },
   ],
 ])('the form that announces %s', async (_name, upload, expected) => {

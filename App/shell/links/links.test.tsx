@@ -222,15 +222,17 @@ test.each(['constructor', '..'])(
   },
 );
 
-test('a withdrawal without an answer is tried once more, and not called a failure', async () => {
+test.each([
+  ['withdrawal', () => `trading/withdraw_crypto?address=d&coin=BTC&code=${mailed()}&size=0.01`],
+  ['deposit', () => `user/confirm_deposit?code=${mailed('deposit')}`],
+])('a %s without an answer is tried once more, and not called a failure', async (money, path) => {
   const told = vi.fn();
   const stop = bannerEvent.on(told);
   lost = 2;
-  const link = `${dotComUrl}/trading/withdraw_crypto?address=d&coin=BTC&code=${mailed()}&size=0.01`;
-  expect((await follow(link)).sent).toHaveLength(2);
+  expect((await follow(`${dotComUrl}/${path()}`)).sent).toHaveLength(2);
   stop();
   expect(told).not.toHaveBeenCalled();
-  expect(getAlerts().at(-1)?.message).toContain('Look in your wallet');
+  expect(getAlerts().at(-1)?.message).toContain(`your ${money}. Look in your wallet`);
 });
 
 test('a tap that the phone reports twice acts once', async () => {

@@ -76,18 +76,22 @@ const send = <Answer>({ dispatch }: LinkContext, action: RequestAction<Answer>) 
 
 const drop = (name?: string) => whenNavigatorReady(() => resetNavigationwithoutRoute(name));
 
-/** Closes the flow that waited for the mail, unless the exchange refused. */
-async function payOut({ dispatch }: LinkContext, action: RequestAction, subject: OutcomeSubject, flow?: string) {
+/** Closes the flows that waited for the mail, unless the exchange refused. True when it has done what was asked. */
+async function decide({ dispatch }: LinkContext, action: RequestAction, subject: OutcomeSubject, flows: string[]) {
   let isLost = false;
   const result = await dispatchActionWithRetryOnNetworkFail(dispatch, action, () => {
     isLost = true;
   });
   // The mailed code counts once, so a second try is refused when the first came through.
   const outcome = isLost && result.error ? 'unknown' : getOutcome(result);
-  if (outcome === 'refused') return;
-  drop(flow);
-  if (outcome === 'accepted') showVLSuccessBanner(t('withdrawInitiated'));
-  else dispatch(showOutcomeUnknown(subject));
+  if (outcome === 'refused') return false;
+  for (const flow of flows) drop(flow);
+  if (outcome === 'unknown') dispatch(showOutcomeUnknown(subject));
+  return outcome === 'accepted';
+}
+
+async function payOut(context: LinkContext, action: RequestAction, subject: OutcomeSubject, flow?: string) {
+  if (await decide(context, action, subject, flow ? [flow] : [])) showVLSuccessBanner(t('withdrawInitiated'));
 }
 
 const go = <Name extends RootRouteName>(...to: RouteArguments<RootRoutes, Name>) =>
@@ -306,9 +310,10 @@ const changeMfa: PathAction = {
 const confirmDeposit: PathAction = {
   test: mailed('code', equals('confirm_deposit', 'deposit-confirmation', '/deposit-confirmation')),
   run: async (context) => {
-    if ((await send(context, confirmCircleDeposit(context.query.code ?? ''))).error) return;
-    for (const name of ['CreditDebitCardDepositStack', 'DepositFiatACHStack'] as const)
-      if (isRouteOpen(name)) drop(name);
+    const request = confirmCircleDeposit(context.query.code ?? '');
+    // Linked banks and cards pay in dollars.
+    const subject = { kind: 'deposit', coin: 'USD' } as const;
+    if (!(await decide(context, request, subject, ['CreditDebitCardDepositStack', 'DepositFiatACHStack']))) return;
     openUrl(`${environment.tovraScheme}://confirm_deposit_success`);
   },
 };

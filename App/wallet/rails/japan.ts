@@ -17,15 +17,11 @@ export const getJapanBankAccounts = () =>
   });
 
 /** The form holds the account's fields and a picture that proves it. */
-export const createJapanBankAccount = (formData: FormData) =>
+export const createJapanBankAccount = (formData: FormData | Promise<FormData>) =>
   createTovraXHR({
     endpoint: '/api/wallet/japan_bank_accounts',
     formData,
-    types: [
-      types.CREATE_JAPAN_BANK_ACCOUNT_REQUEST,
-      types.CREATE_JAPAN_BANK_ACCOUNT_SUCCESS,
-      types.CREATE_JAPAN_BANK_ACCOUNT_FAILURE,
-    ],
+    types: requestOf(types, 'CREATE_JAPAN_BANK_ACCOUNT'),
   });
 
 export const withdrawToJapanBankAccount = (withdrawal: {

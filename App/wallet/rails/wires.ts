@@ -1,6 +1,7 @@
 import { createTovraRSAA, requestOf } from '../../core/requests/exchange.ts';
 import { decisive } from '../../core/requests/outcome.ts';
 import { createTovraXHR } from '../../core/requests/upload.ts';
+import { createForm, type FileRecord } from '../../device/files.ts';
 import { wireTransferTypes as types } from '../wallets/types.ts';
 
 /** Announces a wire that the user has sent. It moves no money, so it may be sent again. */
@@ -13,19 +14,13 @@ export const depositFiatV2 = ({
   currency: string;
   size: number | string;
   notes?: string;
-  proofOfWire?: Blob;
-}) => {
-  const formData = new FormData();
-  formData.append('size', String(size));
-  formData.append('currency', currency);
-  formData.append('notes', notes);
-  if (proofOfWire) formData.append('proofOfWire', proofOfWire);
-  return createTovraXHR({
+  proofOfWire?: FileRecord;
+}) =>
+  createTovraXHR({
     endpoint: '/api/wallet/fiat_deposits_formdata',
-    formData,
-    types: [types.DEPOSIT_FIAT_REQUEST, types.DEPOSIT_FIAT_SUCCESS, types.DEPOSIT_FIAT_FAILURE],
+    formData: createForm({ size, currency, notes, proofOfWire }),
+    types: requestOf(types, 'DEPOSIT_FIAT'),
   });
-};
 
 export const depositUSDOnTovraUS = (currency: string, size: number, depositType = 'wire') =>
   createTovraRSAA({
@@ -35,15 +30,12 @@ export const depositUSDOnTovraUS = (currency: string, size: number, depositType 
     types: requestOf(types, 'DEPOSIT_USD_ON_TOVRAUS'),
   });
 
-export const uploadProofOfWire = (proofOfWire: Blob) => {
-  const formData = new FormData();
-  formData.append('proofOfWire', proofOfWire);
-  return createTovraXHR({
+export const uploadProofOfWire = (proofOfWire: FileRecord) =>
+  createTovraXHR({
     endpoint: '/api/wallet/upload_wire_proof',
-    formData,
-    types: [types.PROOF_OF_WIRE_REQUEST, types.PROOF_OF_WIRE_SUCCESS, types.PROOF_OF_WIRE_FAILURE],
+    formData: createForm({ proofOfWire }),
+    types: requestOf(types, 'PROOF_OF_WIRE'),
   });
-};
 
 export const fiatWireWithdrawTovra = (fields: {
   coin: string;
