@@ -15,7 +15,7 @@ export function AmountPage() {
   const isMissing = !(parseLocalizedNumber(size) > 0);
   return (
     <FormPage
-      heading="How much do you send?"
+      heading="How much?"
       button={{ children: 'Next', onPress: () => (isMissing ? setWasTried(true) : goForward()) }}
     >
       <WellInput
