@@ -1,8 +1,13 @@
 import { createPlatformRSAA } from '../requests/platform.ts';
 import { mergeRSAASuccessType } from '../requests/success.ts';
 import type { Action, RequestAction, Thunk, TypeDescriptor } from '../requests/types.ts';
+import type { RootState } from '../store/rootReducer.ts';
 import type { TOVRA_REGIONS } from '../tovraUser/enums.ts';
-import { selectAccessTokenIsUser } from './selectors.ts';
+import {
+  selectAccessTokenIsUser,
+  selectDeviceHasRegistered,
+  selectDeviceRegistrationAwaitingEnabled,
+} from './selectors.ts';
 import { type DeviceAttributes, type TermsStatus, types, type VLUserRecord } from './types.ts';
 
 interface TokenAnswer {
@@ -107,6 +112,10 @@ export const loginWithTwoFactor = ({ region, tfa }: { region?: TOVRA_REGIONS; tf
 
 const isRefusal = (status: number | undefined) => status === 401 || status === 403;
 
+/** Nothing is sent before the device is registered. When that is given up, what waited for it fails. */
+const isHeldBack = (state: RootState) =>
+  selectDeviceRegistrationAwaitingEnabled(state) && !selectDeviceHasRegistered(state);
+
 const requestLogout = () =>
   createPlatformRSAA<TokenAnswer>({
     endpoint: '/api/v1/authenticate',
@@ -116,8 +125,8 @@ const requestLogout = () =>
       types.AUTH_LOGOUT_SUCCESS,
       {
         type: types.AUTH_LOGOUT_FAILURE,
-        meta: (_action: RequestAction, _state: unknown, response?: Response) =>
-          isRefusal(response?.status) ? { requestSideEffectOptOutOfDefaultCases: true } : {},
+        meta: (_action: RequestAction, state: RootState, response?: Response) =>
+          isRefusal(response?.status) || isHeldBack(state) ? { requestSideEffectOptOutOfDefaultCases: true } : {},
       },
     ],
     isStoredFirst: true,
@@ -135,8 +144,10 @@ export const logout = (): Thunk<Promise<Action>> => async (dispatch, getState) =
     const outcome = await dispatch(requestLogout());
     signOutsUnderWay -= 1;
     if (outcome.error) {
-      if (outcome.payload.name !== 'ApiError' || !isRefusal(outcome.payload.status)) return outcome;
-      // The server no longer knows the token: there is nothing left to sign out of.
+      // The server no longer knows the token: there is nothing left to sign out of. And nobody is locked in with one on
+      // which it always fails.
+      const isRefused = outcome.payload.name === 'ApiError' && isRefusal(outcome.payload.status);
+      if (!isRefused && !isHeldBack(getState())) return outcome;
       await signOutHere();
     }
   } else {
@@ -379,6 +390,12 @@ export const setAccessToken = (accessToken: string | null) => ({
 });
 
 export const resetAccessToken = () => ({ type: types.RESET_ACCESS_TOKEN });
+
+/** The server no longer accepts the user's token. The next request registers the device anew. */
+export const dropRefusedUser = () => ({
+  type: types.AUTH_LOGIN_WITH_ACCESS_TOKEN,
+  payload: { accessToken: null, deviceHasRegistered: false },
+});
 
 export const loginWithAccessToken = ({
   accessToken,

@@ -1,13 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   enableDeviceRegistrationAwaiting,
+  logout,
   resetDeviceRegistration,
   setAccessToken,
   setDeviceRegistrationAttributes,
 } from '../auth/actions.ts';
-import { selectAccessToken } from '../auth/selectors.ts';
+import { selectAccessToken, selectAccessTokenUser } from '../auth/selectors.ts';
+import { types as authTypes } from '../auth/types.ts';
 import { createPlatformRSAA } from '../requests/platform.ts';
-import { answer, startApp } from '../store/startApp.ts';
+import { answer, startApp, tokenOf } from '../store/startApp.ts';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -81,6 +83,28 @@ test.each([
   void ask();
   await vi.runAllTimersAsync();
   expect(attempts()).toHaveLength(10);
+});
+
+test.each([
+  ['after an outage', 500, true],
+  ['when asked too often', 429, true],
+  ['after a refusal', 403, false],
+])('a signed-in user is signed out only by a refusal: %s', async (_name, status, stays) => {
+  const { dispatch, getState, ask, attempts } = start({ register: () => answer({}, status) });
+  const ann = { id: 'ann' };
+  dispatch({ type: authTypes.AUTH_LOGIN_SUCCESS, payload: { accessToken: tokenOf('USER'), user: ann } });
+  dispatch(resetDeviceRegistration());
+  const result = ask();
+  await vi.runAllTimersAsync();
+  expect((await result).error).toBe(true);
+  expect(attempts()).toHaveLength(5);
+  expect(selectAccessTokenUser(getState())).toEqual(stays ? ann : null);
+  expect(getState().globalDialogs.invalidSessionReauthenticationDialog).toBe(!stays);
+
+  const signOut = dispatch(logout());
+  await vi.runAllTimersAsync();
+  expect((await signOut).error).toBeFalsy();
+  expect(selectAccessTokenUser(getState())).toBeNull();
 });
 
 test('a registration that is reset again and again ends too', async () => {

@@ -1,6 +1,7 @@
-import { holdDeviceRegistration, registerDevice, resetAccessToken } from '../auth/actions.ts';
+import { dropRefusedUser, holdDeviceRegistration, registerDevice, resetAccessToken } from '../auth/actions.ts';
 import {
   selectAccessToken,
+  selectAccessTokenIsUser,
   selectDeviceAttributes,
   selectDeviceHasRegistered,
   selectDeviceRegistrationAwaitingEnabled,
@@ -13,9 +14,11 @@ import {
   selectRegistrationThresholdForWipingAccessToken,
 } from '../config/selectors.ts';
 import { asyncTimeout } from '../data.ts';
+import { showGlobalDialog } from '../globalDialogs/actions.ts';
 import { healthCheck } from '../health/actions.ts';
 import { selectPlatformStatus } from '../health/selectors.ts';
 import { PLATFORM_STATUSES } from '../health/types.ts';
+import { isRefusal } from '../requests/outcome.ts';
 import type { Dispatch, GetState, ResultAction, Thunk } from '../requests/types.ts';
 import type { RootState } from '../store/rootReducer.ts';
 
@@ -37,6 +40,11 @@ export class DeviceRegistrationError extends Error {
 
 export const selectShouldAwaitDeviceRegistration = (state: RootState) =>
   selectDeviceRegistrationAwaitingEnabled(state) && !(selectAccessToken(state) && selectDeviceHasRegistered(state));
+
+/** An outage is no reason to sign somebody out. A device gets another token without a word. */
+const mayRefuseToken = (state: RootState, { error, payload }: ResultAction) =>
+  !selectAccessTokenIsUser(state) ||
+  (error === true && isRefusal(payload) && 'status' in payload && payload.status !== 408 && payload.status !== 429);
 
 async function register(dispatch: Dispatch, getState: GetState): Promise<null> {
   const cooldown = selectRegistrationRetryCooldown(getState());
@@ -63,9 +71,14 @@ async function register(dispatch: Dispatch, getState: GetState): Promise<null> {
     const isUp = selectPlatformStatus(getState()) === PLATFORM_STATUSES.UP;
     if (!isUp) {
       await asyncTimeout(cooldown);
-    } else if (count > wipeThreshold) {
+    } else if (count > wipeThreshold && mayRefuseToken(getState(), result)) {
       // A platform that is up and still refuses may refuse the token that is sent along.
-      dispatch(resetAccessToken());
+      if (selectAccessTokenIsUser(getState())) {
+        dispatch(dropRefusedUser());
+        dispatch(showGlobalDialog('invalidSessionReauthenticationDialog'));
+      } else {
+        dispatch(resetAccessToken());
+      }
       hasWipedAccessToken = true;
     }
   }
