@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { Attempts } from '../../core/requests/addOnce.ts';
 import type { FailureAction, ResultAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
@@ -8,13 +9,13 @@ import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLoc
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import {
   type AlertFields,
-  createAlert,
   deleteAlert,
   getPortfolioAlerts,
   pauseAlert,
   resetAlert,
   updateAlert,
 } from '../alerts/actions.ts';
+import { addAlert, type NewAlert } from '../alerts/addAlert.ts';
 import type { AlertFormParams } from './types.ts';
 
 /** Deleted already, by a try whose answer was lost or on another phone: there is nothing left to change. */
@@ -28,22 +29,27 @@ export function useAlertRequests({ alertId = '', coinId, persistent }: AlertForm
   const { tLegacy } = useLocale();
   const { dispatch, getState } = useAppStore();
   const [isSaving, setIsSaving] = useState(false);
-  const run = useAsyncCallbackWithLock(async (request: (portfolioId: string) => Promise<ResultAction>) => {
+  const attempts = useRef<Attempts<NewAlert>>({});
+  /** A request gives whether there is nothing left to do. */
+  const run = useAsyncCallbackWithLock(async (request: (portfolioId: string) => Promise<boolean>) => {
     setIsSaving(true);
-    const portfolioId = selectSelectedPortfolioId(getState());
-    const result = await request(portfolioId);
-    // What failed may have been done all the same.
-    if (result.error) void dispatch(getPortfolioAlerts({ portfolioId }));
-    if (!result.error || (alertId && isGone(result))) leave();
+    const isDone = await request(selectSelectedPortfolioId(getState()));
+    if (isDone) leave();
     else setIsSaving(false);
-    return !result.error;
+    return isDone;
   });
+  const check = (result: ResultAction, portfolioId: string) => {
+    if (!result.error) return true;
+    // What failed may have been done all the same.
+    void dispatch(getPortfolioAlerts({ portfolioId }));
+    return isGone(result);
+  };
 
   return {
     isSaving,
     save: useDebouncedCallback(async (getFields: () => Promise<AlertFields>) => {
       const isSaved = await run(async (portfolioId) =>
-        dispatch(createAlert({ ...(await getFields()), coinId, portfolioId })),
+        dispatch(addAlert(attempts.current, portfolioId, { ...(await getFields()), coinId })),
       );
       if (isSaved) showVLBanner({ message: tLegacy('alert_added') });
     }),
@@ -52,12 +58,14 @@ export function useAlertRequests({ alertId = '', coinId, persistent }: AlertForm
       run(async (portfolioId) => {
         const one = { alertId, portfolioId };
         const result = await dispatch(updateAlert({ ...(await getFields()), ...one }));
-        if (result.error) return result;
+        if (result.error) return check(result, portfolioId);
         if (!persistent) await dispatch(resetAlert(one));
         await dispatch(pauseAlert({ ...one, status: false }));
-        return result;
+        return true;
       }),
     ),
-    remove: useDebouncedCallback(() => run((portfolioId) => dispatch(deleteAlert({ alertId, portfolioId })))),
+    remove: useDebouncedCallback(() =>
+      run(async (portfolioId) => check(await dispatch(deleteAlert({ alertId, portfolioId })), portfolioId)),
+    ),
   };
 }

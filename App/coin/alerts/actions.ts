@@ -1,3 +1,4 @@
+import { decisive } from '../../core/requests/outcome.ts';
 import { pathOf } from '../../core/requests/path.ts';
 import { createPlatformRSAA } from '../../core/requests/platform.ts';
 import { mergeRSAASuccessType } from '../../core/requests/success.ts';
@@ -69,7 +70,11 @@ export const createAlert = ({
     endpoint: pathOf`/api/v1/portfolios/${portfolioId}/alerts`,
     method: 'POST',
     query: { baseCoinId, changeDuration, coinId, exchangeId, frequency, target, type },
-    types: [types.CREATE_REQUEST, mergeRSAASuccessType(types.CREATE_SUCCESS, { portfolioId }), types.CREATE_FAILURE],
+    types: [
+      types.CREATE_REQUEST,
+      mergeRSAASuccessType(types.CREATE_SUCCESS, { portfolioId }),
+      { type: types.CREATE_FAILURE, meta: decisive },
+    ],
   });
 
 /** An alert keeps its coin. */

@@ -2,6 +2,7 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import type { Attempts } from '../../core/requests/addOnce.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { useReturnToApp } from '../../device/appState.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
@@ -24,7 +25,8 @@ import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLoc
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { inPortfolio } from '../actions/inPortfolio.ts';
 import { writeTargetPrice } from '../alertForm/fields.ts';
-import { createAlert, deleteAlert, getCurrentPrice, getPortfolioAlerts } from '../alerts/actions.ts';
+import { deleteAlert, getCurrentPrice, getPortfolioAlerts } from '../alerts/actions.ts';
+import { addAlert, type NewAlert } from '../alerts/addAlert.ts';
 import { selectCustomAlertsByCoinAndBaseThunk, selectPercentageAlertsByCoinAndBaseThunk } from '../alerts/selectors.ts';
 import type { Alert } from '../alerts/types.ts';
 import { BlinkingCursor } from './BlinkingCursor.tsx';
@@ -80,6 +82,7 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
   /** Set once the user types the price. */
   const [text, setText] = useState<string>();
   const [isSaving, setIsSaving] = useState(false);
+  const attempts = useRef<Attempts<NewAlert>>({});
   const isOpen = useRef(visible);
   useEffect(() => {
     isOpen.current = visible;
@@ -88,21 +91,20 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
     };
   }, [visible]);
 
-  /** What failed may have been done all the same. */
-  const readAgain = () => void dispatch(getPortfolioAlerts({ portfolioId: selectSelectedPortfolioId(getState()) }));
   const create = useAsyncCallbackWithLock(async (level: number) => {
     setIsSaving(true);
     const fields = getQuickAlertFields(level, pair, await dispatch(getCurrentPrice({ coinId, ...pair })));
     const portfolioId = selectSelectedPortfolioId(getState());
-    const { error } = await dispatch(createAlert({ ...fields, coinId, portfolioId }));
+    const isAdded = await dispatch(addAlert(attempts.current, portfolioId, { ...fields, coinId }));
     setIsSaving(false);
-    if (error) return readAgain();
-    if (isOpen.current) toggleVisibility();
+    if (isAdded && isOpen.current) toggleVisibility();
   });
   const submit = (level: number) => dispatch(inPortfolio(() => void create(level)));
   const remove = useDebouncedCallback(async (alertId: string) => {
-    const { error } = await dispatch(deleteAlert({ alertId, portfolioId: selectSelectedPortfolioId(getState()) }));
-    if (error) readAgain();
+    const portfolioId = selectSelectedPortfolioId(getState());
+    const { error } = await dispatch(deleteAlert({ alertId, portfolioId }));
+    // What failed may have been done all the same.
+    if (error) void dispatch(getPortfolioAlerts({ portfolioId }));
   });
   const showKeyboard = () => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);

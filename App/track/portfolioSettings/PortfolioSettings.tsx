@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { Attempts } from '../../core/requests/addOnce.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
 import { appEvents } from '../../shell/open/events.ts';
@@ -26,7 +27,8 @@ import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.ts
 import { OptionSwitchRow } from '../connectionForm/OptionSwitchRow.tsx';
 import { explainFailure } from '../connectionForm/prompts.ts';
 import { selectAllExchangeIntegrations, selectConnectionsByPortfolioThunk } from '../connections/selectors.ts';
-import { createPortfolio, deletePortfolio, duplicatePortfolio } from '../portfolios/actions.ts';
+import { deletePortfolio, duplicatePortfolio, type NewPortfolio } from '../portfolios/actions.ts';
+import { addPortfolio } from '../portfolios/addPortfolio.ts';
 import {
   selectHideSmallBalancesModeByIdThunk,
   selectHideZeroBalancesModeByIdThunk,
@@ -90,12 +92,11 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
     if (!(await send())) setSaving(false);
   };
 
+  const attempts = useRef<Attempts<NewPortfolio>>({});
   const create = async () => {
-    const result = await dispatch(
-      createPortfolio({ name: name || newName, defaultFiatCoinId: defaultFiatCoin?.id, colorArray }),
-    );
-    if (result.error) return false;
-    const newId = result.payload.portfolio?.id;
+    const fields = { name: name || newName, defaultFiatCoinId: defaultFiatCoin?.id, colorArray };
+    const { isAdded, portfolioId: newId } = await dispatch(addPortfolio(attempts.current, fields));
+    if (!isAdded) return false;
     if (newId) appEvents.emit('updateSelectedPortfolioId', { portfolioId: newId });
     dismiss?.();
     return true;

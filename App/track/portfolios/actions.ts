@@ -1,3 +1,4 @@
+import { decisive } from '../../core/requests/outcome.ts';
 import { pathOf } from '../../core/requests/path.ts';
 import { createPlatformRSAA } from '../../core/requests/platform.ts';
 import { portfolio, portfolioList, transactionList } from '../../core/requests/schemas.ts';
@@ -76,7 +77,7 @@ export const getPortfolio = ({ portfolioId }: { portfolioId: string }) =>
     ],
   });
 
-interface NewPortfolio {
+export interface NewPortfolio {
   defaultFiatCoinId?: string;
   name: string;
   colorArray?: string[];
@@ -90,7 +91,7 @@ export const createPortfolio = ({ defaultFiatCoinId, name, colorArray }: NewPort
     types: [
       types.CREATE_PORTFOLIO_REQUEST,
       normalizeRSAASuccessType(types.CREATE_PORTFOLIO_SUCCESS, { portfolio }),
-      types.CREATE_PORTFOLIO_FAILURE,
+      { type: types.CREATE_PORTFOLIO_FAILURE, meta: decisive },
     ],
   });
 

@@ -1,0 +1,56 @@
+import { showVLErrorBanner } from '../../ui/banners/banner.ts';
+import { getOutcome } from './outcome.ts';
+import type { FailureAction, ResultAction } from './types.ts';
+
+interface Attempt<Fields> {
+  fields: Fields;
+  /** What the list held before. */
+  knownIds: readonly string[];
+}
+
+/** What was sent without an answer. A form keeps it from one press to the next. */
+export interface Attempts<Fields> {
+  unanswered?: Attempt<Fields>;
+}
+
+interface Adding<Fields, Entry> extends Attempt<Fields> {
+  /** Its failure is marked as decisive: nobody is told of an error before the list has been read. */
+  send: () => Promise<ResultAction>;
+  /** The server's list; nothing when it cannot be read. */
+  read: () => Promise<readonly Entry[] | undefined>;
+  isMadeOf: (entry: Entry, fields: Fields) => boolean;
+  /** Gives the entry of an earlier attempt the fields of this one. */
+  change: (id: string) => Promise<ResultAction>;
+}
+
+/** Adds an entry that must not be there twice, however many answers get lost. `foundId` is that of one found later. */
+export async function addOnce<Fields, Entry extends { id: string }>(
+  attempts: Attempts<Fields>,
+  { fields, knownIds, send, read, isMadeOf, change }: Adding<Fields, Entry>,
+): Promise<{ isAdded: boolean; foundId?: string }> {
+  /** Null when there is none, nothing when nobody can tell. */
+  const find = async (attempt: Attempt<Fields>) => {
+    const entries = await read();
+    const isNew = (entry: Entry) => !attempt.knownIds.includes(entry.id) && isMadeOf(entry, attempt.fields);
+    return entries && (entries.find(isNew)?.id ?? null);
+  };
+
+  const last = attempts.unanswered;
+  if (last) {
+    const foundId = await find(last);
+    if (foundId === undefined) return { isAdded: false };
+    if (foundId !== null) return { isAdded: !(await change(foundId)).error, foundId };
+  }
+
+  const result = await send();
+  if (getOutcome(result) !== 'unknown') {
+    if (!result.error) attempts.unanswered = undefined;
+    return { isAdded: !result.error };
+  }
+  const attempt = { fields, knownIds: last?.knownIds ?? knownIds };
+  attempts.unanswered = attempt;
+  const foundId = await find(attempt);
+  if (foundId) return { isAdded: true, foundId };
+  showVLErrorBanner({ action: result as FailureAction });
+  return { isAdded: false };
+}
