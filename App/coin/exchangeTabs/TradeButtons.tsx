@@ -12,7 +12,7 @@ export function TradeButtons({ assetSymbol }: { assetSymbol: string }) {
   const { t } = useLocale();
   const [balance] = useAssetBalance(assetSymbol);
   const trade = (side: SIDES) => mainNav.navigate('Modal_QuickTradeStack', { assetSymbol, side });
-  const buy = useInvestGate(() => trade(SIDES.BUY));
+  const buy = useInvestGate(() => trade(SIDES.BUY), undefined, undefined, assetSymbol);
   return (
     <View style={styles.row}>
       <Button size="sm" variant="primary" onPress={buy}>

@@ -39,10 +39,10 @@ const selectBalancesOfTokenizedStonks = createSelector(selectWallets, selectTovr
 const selectTokenizedStocksEnabledJurisdiction = (state: RootState) =>
   isInternational(state) && !isUnderJapaneseRules(state) && selectTovraCountryNoDefault(state) !== 'JP';
 
-const selectRequireDagKyc = (state: RootState) =>
+export const selectRequireDagKyc = (state: RootState) =>
   requiresDagKyc(selectTovraRegion(state), selectTovraCountry(state), selectTovraUser(state)?.jurisdiction);
 
-const selectCanTradeStonks = (state: RootState) =>
+export const selectCanTradeStonks = (state: RootState) =>
   selectTokenizedStocksEnabledJurisdiction(state) &&
   (!selectRequireDagKyc(state) || selectConfigValueThunk(state)('dagRequiredStonksEnabled') === 'true') &&
   (!!selectTokenizedStocksAllowed(state) || selectBalancesOfTokenizedStonks(state).some(({ total }) => total > 0));

@@ -1,0 +1,34 @@
+import { showGlobalDialog } from '../core/globalDialogs/actions.ts';
+import { useAppStore } from '../core/store/hooks.ts';
+import { TOVRA_REGIONS } from '../core/tovraUser/enums.ts';
+import { mainNav } from '../shell/open/mainNav.ts';
+import { useLocale } from '../ui/locale/context.ts';
+import { selectMissingStockStep, selectTradingRegion } from './readiness.ts';
+import { useKycDocStatuses } from './useKycDocStatuses.ts';
+
+/** A press handler that leads a European user to his next step towards tokenized stocks. */
+export function useNavToStockVerification() {
+  const { t } = useLocale();
+  const { dispatch, getState } = useAppStore();
+  useKycDocStatuses();
+
+  return () => {
+    const step = selectMissingStockStep(getState());
+    switch (step) {
+      case null:
+        return;
+      case 'verification':
+        if (selectTradingRegion(getState()) === TOVRA_REGIONS.TOVRA_US) mainNav.navigate('Modal_KycStack');
+        else mainNav.navigate('Modal_IntlKycStack', { title: t('enableStockTradingOnYourAccount') });
+        return;
+      case 'documents':
+        return mainNav.navigate('MissingDocsStack', { dagEntry: true });
+      case 'application':
+        return mainNav.navigate('EuropeanStockFlowStack');
+      case 'questionnaire':
+        return mainNav.navigate('EquitiesQuestionnaireStack');
+      default:
+        dispatch(showGlobalDialog(step));
+    }
+  };
+}
