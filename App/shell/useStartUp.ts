@@ -3,6 +3,7 @@ import { useNavigateToForceEmailConfirmation } from '../account/useNavigateToFor
 import { useAppDispatch } from '../core/store/hooks.ts';
 import { useSetupSardineMobIntel } from '../core/tovraUser/useSetupSardineMobIntel.ts';
 import { useUpdateWireInfo } from '../deposit/useUpdateWireInfo.ts';
+import { deleteLeftCopies } from '../device/copies';
 import { hideSplash } from '../device/splash.ts';
 import { getExchangeIntegrationDetails } from '../markets/exchanges/actions.ts';
 import { useLoadSignalTeams } from '../news/signalTeams/useLoadSignalTeams.ts';
@@ -29,6 +30,7 @@ export function useStartUp() {
   const dispatch = useAppDispatch();
 
   useEffect(hideSplash, []);
+  useEffect(deleteLeftCopies, []);
   useNavigateToRotateCredentials();
   useNavigateToRedeemPromo();
   useNavigateToTINEntry();

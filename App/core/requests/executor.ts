@@ -1,3 +1,4 @@
+import { keepFiles } from '../../device/files.ts';
 import { persistence } from '../store/persistence.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { UNSENDABLE } from './path.ts';
@@ -29,6 +30,7 @@ export const networkTransport: Transport = async (address, options) => {
   const giveUpLater = () => setTimeout(() => controller.abort(), LONGEST_SILENCE);
   // Sending files may take any time.
   const timer = options.body instanceof FormData ? undefined : giveUpLater();
+  const releaseFiles = keepFiles(options.body);
   try {
     const response = await fetch(address, { ...options, signal: controller.signal });
     // A line can die in the middle of the answer as well. Once that is read, there is nothing left to give up.
@@ -38,6 +40,7 @@ export const networkTransport: Transport = async (address, options) => {
     throw new Error('Network request failed', { cause });
   } finally {
     clearTimeout(timer);
+    releaseFiles();
   }
 };
 

@@ -1,3 +1,4 @@
+import { keepFiles } from '../../device/files.ts';
 import { AnalyticsLegacy } from '../analytics/AnalyticsLegacy.ts';
 import { selectAccessToken } from '../auth/selectors.ts';
 import { selectSupportOnlyToken, selectTovraAccessToken, selectTovraRegion } from '../tovraUser/selectors.ts';
@@ -70,6 +71,7 @@ export const createTovraXHR =
       ...(request.meta !== undefined && { meta: request.meta }),
     });
 
+    const releaseFiles = keepFiles(form);
     return new Promise((resolve) => {
       const xhr = new XMLHttpRequest();
       xhr.open('POST', address);
@@ -77,6 +79,7 @@ export const createTovraXHR =
       for (const [name, value] of Object.entries(sent)) xhr.setRequestHeader(name, value);
       xhr.onreadystatechange = () => {
         if (xhr.readyState !== 4) return;
+        releaseFiles();
         const { status, responseText: text } = xhr;
         if (hasLeft(sentBy, selectExchangeTokenHolder(getState())))
           return resolve(fail(status, { name: 'RequestError', message: OUTDATED }, optOut));

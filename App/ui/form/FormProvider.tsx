@@ -3,6 +3,7 @@ import { flushForm } from '../../core/persistedForms/actions.ts';
 import { usePersistedForm } from '../../core/persistedForms/usePersistedForm.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { debounce } from '../utils/debounce.ts';
+import { useTemporaryFiles } from '../utils/useTemporaryFiles.ts';
 import { FormContext } from './useForm.ts';
 import { type FormValues, updateValues } from './values.ts';
 
@@ -25,6 +26,7 @@ export function FormProvider({ initialState, persistKey, children }: Props) {
     flush: debounce((key: string, form: FormValues) => dispatch(flushForm(key, form)), 150, { trailing: true }),
   }));
 
+  useTemporaryFiles(values);
   const kept = useRef(values);
   useEffect(() => {
     if (!persistKey || kept.current === values) return;

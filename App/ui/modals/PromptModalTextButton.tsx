@@ -3,11 +3,17 @@ import { Touchable } from '../buttons/Touchable.tsx';
 import { VLText } from '../text/VLText.tsx';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 
-export function PromptModalTextButton({ text, onPress }: { text: string; onPress: () => void }) {
-  const { foreground } = useThemeColors();
+interface Props {
+  text: string;
+  onPress: () => void;
+  disabled?: boolean;
+}
+
+export function PromptModalTextButton({ text, onPress, disabled }: Props) {
+  const { foreground, ui2 } = useThemeColors();
   return (
-    <Touchable onPress={onPress} style={styles.button}>
-      <VLText textStyle="pBold" color={foreground} textAlign="center">
+    <Touchable disabled={disabled} onPress={onPress} style={styles.button}>
+      <VLText textStyle="pBold" color={disabled ? ui2 : foreground} textAlign="center">
         {text}
       </VLText>
     </Touchable>

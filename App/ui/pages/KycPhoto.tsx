@@ -1,6 +1,7 @@
 import { CameraView } from 'expo-camera';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { deleteFiles, type FileRecord } from '../../device/files.ts';
 import { openSettings } from '../../device/links';
 import { getLibraryPermission, pickFromLibrary, requestLibraryPermission } from '../../device/photoLibrary.ts';
 import { Shutter } from '../../images/Shutter.tsx';
@@ -15,7 +16,7 @@ import type { ThemeColors } from '../theme/palettes.ts';
 import { radius, space } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { useAsyncCallbackWithLock } from '../utils/useAsyncCallbackWithLock.ts';
-import { type FileRecord, toFileRecord } from './fileRecords.ts';
+import { toFileRecord } from './fileRecords.ts';
 import { useCameraPermission } from './useCameraPermission.ts';
 
 interface Props {
@@ -53,10 +54,28 @@ export function KycPhoto({
   const [side, setSide] = useState(initialCameraType);
   const isGranted = useCameraPermission();
 
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
+  /** Hands on what the flow takes. Nobody keeps the rest, nor what comes after the page was left. */
+  const report = (files: FileRecord[]) => {
+    if (isGone.current) deleteFiles(files);
+    else if (onChangeMultiple && files.length > 1) onChangeMultiple(files);
+    else if (files[0]) {
+      onChange(files[0]);
+      deleteFiles(files.slice(1));
+    }
+  };
+
   const takePhoto = useAsyncCallbackWithLock(async () => {
     if (value) return;
-    const picture = await camera.current?.takePictureAsync().catch(() => undefined);
-    if (picture) onChange({ type: 'image/jpeg', uri: picture.uri, name: `${photoName}.jpg` });
+    // Browsers would make another kind of picture.
+    const picture = await camera.current?.takePictureAsync({ imageType: 'jpg' }).catch(() => undefined);
+    if (picture) report([{ type: 'image/jpeg', uri: picture.uri, name: `${photoName}.jpg` }]);
   });
 
   const openLibrary = useAsyncCallbackWithLock(async () => {
@@ -65,9 +84,7 @@ export function KycPhoto({
     if (permission === 'denied') await requestLibraryPermission();
     try {
       const picked = await pickFromLibrary({ allowVideos: allowVideoContent, limit: selectionLimit });
-      const files = picked.map((file) => toFileRecord(file, photoName));
-      if (onChangeMultiple && files.length > 1) onChangeMultiple(files);
-      else if (files[0]) onChange(files[0]);
+      report(picked.map((file) => toFileRecord(file, photoName)));
     } catch (error) {
       showVLErrorBanner({ message: error instanceof Error ? error.message : String(error) });
     }

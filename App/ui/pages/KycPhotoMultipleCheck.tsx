@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import type { FileRecord } from '../../device/files.ts';
 import { LeftArrowThin } from '../../images/LeftArrowThin.tsx';
 import { RightArrowThin } from '../../images/RightArrowThin.tsx';
 import { Touchable } from '../buttons/Touchable.tsx';
 import { useLocale } from '../locale/context.ts';
 import { cardWell, radius, space } from '../theme/space.ts';
-import type { FileRecord } from './fileRecords.ts';
 import { PhotoCheckPage, type PhotoCheckProps } from './PhotoCheckPage.tsx';
 
 interface Props extends PhotoCheckProps {

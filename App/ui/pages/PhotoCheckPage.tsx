@@ -16,6 +16,7 @@ export interface PhotoCheckProps {
   onNext: () => void;
   onRetakePhoto: () => void;
   buttonTextTranslationKey?: string;
+  /** The file is on its way: it can be neither left nor taken anew. */
   loading?: boolean;
 }
 
@@ -43,7 +44,7 @@ export function PhotoCheckPage({
   const [styles, colors] = useThemedStyles(createStyles);
   const { t } = useLocale();
   // The flow must forget the old photo, so there is no other way back.
-  useDisableDismiss(true, onRetakePhoto);
+  useDisableDismiss(true, loading ? undefined : onRetakePhoto);
   return (
     <SafeAreaScreen setInsets={{ bottom: true }}>
       <View style={styles.file}>
@@ -56,7 +57,7 @@ export function PhotoCheckPage({
       <VLText textStyle="p" color={colors.text2} textAlign="center" style={styles.text}>
         {t('pleaseMakeSureEverythingIsClearAndLegible')}
       </VLText>
-      <PromptModalTextButton text={retakeText} onPress={onRetakePhoto} />
+      <PromptModalTextButton text={retakeText} disabled={loading} onPress={onRetakePhoto} />
       <View style={styles.button}>
         <Button loading={loading} onPress={onNext}>
           {t(buttonTextTranslationKey)}

@@ -1,11 +1,5 @@
+import type { FileRecord } from '../../device/files.ts';
 import type { LibraryFile } from '../../device/photoLibrary.ts';
-
-/** A file as forms hold it and uploads send it. */
-export interface FileRecord {
-  name: string;
-  type: string;
-  uri: string;
-}
 
 function extensionOf({ uri, type }: LibraryFile) {
   const lastSegment = uri.split(/[?#]/)[0]?.split('/').at(-1) ?? '';
