@@ -1,15 +1,74 @@
-import type { ComponentType, Ref } from 'react';
-import { WebView as PlatformWebView, type WebViewProps } from 'react-native-webview';
+import { type ComponentType, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type WebViewProps as PlatformProps, WebView as PlatformWebView } from 'react-native-webview';
+import { openUrl } from './links';
+import { createAddressJudge } from './webAddress.ts';
 
 export interface WebViewHandle {
   reload: () => void;
   goBack: () => void;
+  /** In the page that is shown. */
+  runScript: (script: string) => void;
 }
 
-type Props = WebViewProps & { ref?: Ref<WebViewHandle> };
+export interface WebViewProps extends Omit<PlatformProps, 'onMessage'> {
+  ref?: Ref<WebViewHandle>;
+  /**
+   * Asked before an address loads, frames inside the page apart, and about those that the page came to in another way.
+   * Links to other apps open there once it says yes.
+   */
+  mayLoad?: (address: string) => boolean;
+  /** Told often, also when nothing has changed. */
+  onAddress?: (address: string, canGoBack: boolean) => void;
+  /** What the page sends to `window.ReactNativeWebView`. The address is at least its site's. */
+  onMessage?: (text: string, address: string) => void;
+  /** Lets the page film and listen: for pages that were opened for it. */
+  isFilming?: boolean;
+}
 
+interface PlatformHandle {
+  reload: () => void;
+  goBack: () => void;
+  stopLoading: () => void;
+  injectJavaScript: (script: string) => void;
+}
 // The package's own type leaves no properties over when its parameter is not given.
-const PlatformPage = PlatformWebView as unknown as ComponentType<Props>;
+const PlatformPage = PlatformWebView as unknown as ComponentType<PlatformProps & { ref?: Ref<PlatformHandle> }>;
 
-/** A web page inside a screen. It can neither film nor listen, unless whoever shows it says "prompt" or more. */
-export const WebView = (props: Props) => <PlatformPage mediaCapturePermissionGrantType="deny" {...props} />;
+const isForWebView = (address: string) => /^(https?|about|blob|data):/i.test(address);
+
+/** A web page inside a screen. */
+export function WebView({ ref, mayLoad, onAddress, onMessage, isFilming = false, ...props }: WebViewProps) {
+  const page = useRef<PlatformHandle>(null);
+  const [judge] = useState(createAddressJudge);
+  useImperativeHandle(ref, () => ({
+    reload: () => page.current?.reload(),
+    goBack: () => page.current?.goBack(),
+    runScript: (script) => page.current?.injectJavaScript(`${script}\ntrue;`),
+  }));
+
+  const report = ({ url, canGoBack }: { url: string; canGoBack: boolean }) => {
+    onAddress?.(url, canGoBack);
+    if (mayLoad && url && !judge.shown(url, mayLoad)) page.current?.stopLoading();
+  };
+  return (
+    <PlatformPage
+      ref={page}
+      // An iPhone lets a site film without a second question; a foreign frame inside it has to ask.
+      mediaCapturePermissionGrantType={isFilming ? 'grantIfSameHostElsePrompt' : 'deny'}
+      onNavigationStateChange={report}
+      onLoadProgress={({ nativeEvent }) => report(nativeEvent)}
+      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url))}
+      {...(mayLoad && {
+        // With any other list the package opens links to other apps by itself, before it asks.
+        originWhitelist: ['*'],
+        onShouldStartLoadWithRequest: ({ url, isTopFrame }) => {
+          if (isTopFrame !== false && !judge.beforeLoad(url, mayLoad)) return false;
+          if (isForWebView(url)) return true;
+          void openUrl(url);
+          return false;
+        },
+      })}
+      {...props}
+    />
+  );
+}

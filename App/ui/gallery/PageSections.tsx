@@ -1,5 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
+import { environment } from '../../core/environment.ts';
 import { CompactButton } from '../buttons/CompactButton.tsx';
 import { FormProvider } from '../form/FormProvider.tsx';
 import { ModalWindow } from '../modals/ModalWindow.tsx';
@@ -13,6 +14,7 @@ import { KycPhotoMultipleCheck } from '../pages/KycPhotoMultipleCheck.tsx';
 import { NameAndDoBFormPage } from '../pages/NameAndDoBFormPage.tsx';
 import { ReferralUpdateForm } from '../pages/ReferralUpdateForm.tsx';
 import { UserAttestationFormPage } from '../pages/UserAttestationFormPage.tsx';
+import { VendorPageModal } from '../pages/VendorPageModal.tsx';
 import { WireSelect } from '../pages/WireSelect.tsx';
 import { VLText } from '../text/VLText.tsx';
 import { useThemeColors } from '../theme/useThemeColors.ts';
@@ -61,6 +63,7 @@ const pages: Record<string, (close: () => void) => ReactNode> = {
       SavedAddressList={SavedAddresses}
     />
   ),
+  Vendor: (close) => <VendorPageModal url={environment.requestCoinUrl} title="Somebody's page" dismiss={close} />,
   Done: () => <ConfirmationPage textTranslationKey="yourWithdrawalWasSuccessful" />,
 };
 
