@@ -1,6 +1,8 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
+// The reader of QR codes for browsers that have none.
+config.resolver.assetExts.push('wasm');
 
 /** Its default is the build for Node, whose modules phones lack: they take the browser's. */
 const browserPackages = new Set(['openpgp']);

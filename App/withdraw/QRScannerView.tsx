@@ -1,6 +1,7 @@
 import { CameraView } from 'expo-camera';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useCodeReader } from '../device/codeReader';
 import { openSettings } from '../device/links';
 import { Touchable } from '../ui/buttons/Touchable.tsx';
 import { Icon } from '../ui/icons/Icon.tsx';
@@ -20,12 +21,13 @@ export function QRScannerView({ onRead }: Props) {
   const { top } = useSafeAreaInsets();
   const dismiss = useDismiss();
   const isGranted = useCameraPermission();
+  const canRead = useCodeReader();
   return (
     <View style={styles.all}>
       {isGranted && (
         <CameraView
           barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
-          onBarcodeScanned={onRead}
+          onBarcodeScanned={canRead ? onRead : undefined}
           style={StyleSheet.absoluteFill}
         />
       )}

@@ -1,0 +1,2 @@
+/** Whether the camera can read codes. Phones always can. */
+export const useCodeReader = () => true;
