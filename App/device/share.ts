@@ -1,5 +1,6 @@
-import { isAvailableAsync, shareAsync } from 'expo-sharing';
+import { shareAsync } from 'expo-sharing';
 import { Share } from 'react-native';
+import { toFormPart } from './copies';
 
 export interface Shared {
   message: string;
@@ -20,11 +21,20 @@ export async function shareText({ message, title, subject, url }: Shared): Promi
   }
 }
 
-/** `uri` is a file of the app, such as a picture of a screen. */
-export async function shareFile(uri: string, title?: string): Promise<boolean> {
-  if (!(await isAvailableAsync())) return false;
-  return shareAsync(uri, { dialogTitle: title }).then(
-    () => true,
-    () => false,
-  );
+/**
+ * Opens the share sheet for a JPEG picture of the app. The message goes along where the sheet takes both; Android's takes
+ * one. False when the user closed it, or there is none.
+ */
+export async function sharePicture(uri: string, { message, title }: Pick<Shared, 'message' | 'title'>) {
+  if (process.env.EXPO_OS === 'ios') return shareText({ message, title, url: uri });
+  const type = 'image/jpeg';
+  try {
+    if (process.env.EXPO_OS === 'web') {
+      const picture = await toFormPart({ uri, type, name: 'picture.jpg' });
+      await navigator.share({ title, text: message, files: [picture as File] });
+    } else await shareAsync(uri, { dialogTitle: title, mimeType: type });
+    return true;
+  } catch {
+    return false;
+  }
 }

@@ -18,15 +18,18 @@ import { EmptyState } from '../empty/EmptyState.tsx';
 import { LegacyEmptyState } from '../empty/LegacyEmptyState.tsx';
 import { ToolTip } from '../empty/ToolTip.tsx';
 import { Icon } from '../icons/Icon.tsx';
+import { QRCode } from '../images/QRCode.tsx';
 import { HairlineDivider } from '../rows/HairlineDivider.tsx';
 import { VLText } from '../text/VLText.tsx';
+import { radius, space } from '../theme/space.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import { Line, Section } from './Section.tsx';
 
+const address = 'bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq';
 const timeFrames = { DAY: '1D', WEEK: '1W', MONTH: '1M', YEAR: '1Y' } as const;
 
 export function ControlSections() {
-  const { foreground, rules } = useThemeColors();
+  const { background2, foreground, rules } = useThemeColors();
   const [isOn, setOn] = useState(true);
   const [timeFrame, setTimeFrame] = useState<string>('1D');
   const [isClosed, setClosed] = useState(false);
@@ -45,7 +48,10 @@ export function ControlSections() {
         </Line>
         <ProgressBar progress={60} height={4} />
         <TimeFrameSelector timeframes={timeFrames} selectedTimeFrame={timeFrame} setSelectedTimeFrame={setTimeFrame} />
-        <CopyContainer>bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq</CopyContainer>
+        <View style={[styles.code, { backgroundColor: background2 }]}>
+          <QRCode value={address} size={160} label="Address" />
+        </View>
+        <CopyContainer>{address}</CopyContainer>
         <Line>
           <CheckmarkAnimation />
           <View style={styles.box}>
@@ -117,6 +123,7 @@ function RowSkeleton() {
 
 const styles = StyleSheet.create({
   box: { width: 100, height: 100 },
+  code: { padding: space[16], borderRadius: radius.card, alignItems: 'center' },
   row: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 12 },
   figures: { flex: 1, alignItems: 'flex-end', gap: 6 },
   list: { height: 250 },
