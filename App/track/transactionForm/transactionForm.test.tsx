@@ -1,5 +1,8 @@
 import { CommonActions, useRoute } from '@react-navigation/native';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import type { Store } from 'redux';
 import { expect, test } from 'vitest';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { answer, startApp } from '../../core/store/startApp.ts';
@@ -9,6 +12,7 @@ import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { coinOf, portfolioOf, portfoliosArrived } from '../coinWatches/testing.ts';
 import { CoinForm } from './CoinForm.tsx';
 import { TAB_TYPES, type TransactionFormParams } from './types.ts';
+import { useTransactionRequests } from './useTransactionRequests.ts';
 
 const Modal = () => (
   <DismissContext value={useLeaveScreen()}>
@@ -46,4 +50,45 @@ test('a transfer that is answered late closes its own form, and nothing that was
   await act(async () => mainNavRef.dispatch(CommonActions.navigate('News')));
   await act(async () => reply(answer({})));
   await waitFor(() => expect(mainNavRef.getRootState()?.routes.map(({ name }) => name)).toEqual(['Home', 'News']));
+});
+
+test('a trade that a broken line has stored is found behind a hundred newer ones, and seen when the form is gone', async () => {
+  const time = Date.parse('2026-03-05T10:20:30Z');
+  const stored = Array.from({ length: 150 }, (_, index) => ({ id: `${index}`, quantity: 2, time: time + 9e6 - index }));
+  const sent: string[] = [];
+  const app = startApp(async (address, { method }) => {
+    const { pathname, searchParams } = new URL(address);
+    sent.push(`${method} ${pathname.split('/').slice(5).join('/')}`);
+    if (method === 'POST') {
+      stored.push({ id: 'new', quantity: Number(searchParams.get('quantity')), time });
+      return answer({ error: 'Bad gateway' }, 502);
+    }
+    if (method === 'PUT') return answer({ portfolioTransaction: { id: 'new', coin: coinOf('sol') } });
+    const from = Number(searchParams.get('cursor') ?? 0);
+    const results = stored.slice(from, from + 100).map((one) => ({
+      ...one,
+      coin: coinOf('sol'),
+      dateTransacted: new Date(one.time).toISOString(),
+    }));
+    const cursor = { next: String(from + 100), hasMore: from + 100 < stored.length };
+    return answer({ results, cursor, coinWatches: [] });
+  });
+  app.dispatch(portfoliosArrived(portfolioOf('p')));
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={app as unknown as Store}>{children}</Provider>
+  );
+  const open = () => renderHook(() => useTransactionRequests({ coinId: 'sol' }), { wrapper });
+  const { result } = open();
+  const fields = { coinId: 'sol', quantity: 2, transactionType: 'BUY', dateTransacted: new Date(time).toISOString() };
+  const changes = () => sent.filter((request) => !request.startsWith('GET'));
+  await act(async () => result.current.save(fields, () => {}));
+  await waitFor(() => expect(result.current.isSaving).toBe(false));
+  await act(async () => result.current.save(fields, () => {}));
+  await waitFor(() => expect(changes()).toEqual(['POST transactions', 'PUT transactions/new']));
+
+  sent.length = 0;
+  const closed = open();
+  act(() => void closed.result.current.save(fields, () => {}));
+  closed.unmount();
+  await waitFor(() => expect(sent).toEqual(['POST transactions', 'GET watches']));
 });

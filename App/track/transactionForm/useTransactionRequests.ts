@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { getOutcome } from '../../core/requests/outcome.ts';
 import type { Dispatch, FailureAction, ResultAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
+import { shouldFetchNextByCursor } from '../../markets/exchanges/keys.ts';
 import { appEvents } from '../../shell/open/events.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -10,10 +11,12 @@ import {
   addTransaction,
   deleteTransaction,
   getTransactions,
+  loadMoreTransactions,
   type TransactionFields,
   updateTransaction,
 } from '../portfolios/actions.ts';
 import { selectSelectedPortfolioId } from '../portfolios/selectors.ts';
+import type { Transaction } from '../portfolios/types.ts';
 import { toTime } from './dates.ts';
 
 interface Options {
@@ -28,6 +31,8 @@ export interface TransactionRequests {
   save: (fields: TransactionFields, leave: () => void) => void;
   remove: (leave: () => void) => void;
 }
+
+type Ending = Pick<ResultAction, 'error'>;
 
 const isGone = ({ payload }: FailureAction) => payload.name === 'ApiError' && payload.status === 404;
 
@@ -47,46 +52,51 @@ export function useTransactionRequests({ coinId, transactionId }: Options): Tran
   const [isSaving, setIsSaving] = useState(false);
   const unanswered = useRef<TransactionFields>(undefined);
 
-  // What failed may have been stored all the same. Whoever then gives up sees it, and does not enter it once more.
-  const hasFailed = useRef(false);
-  useEffect(
-    () => () => {
-      if (hasFailed.current) reload(dispatch);
-    },
-    [dispatch],
-  );
-
-  const run = async (request: (portfolioId: string) => Promise<ResultAction>, leave: () => void) => {
+  const run = async (request: (portfolioId: string) => Promise<Ending>, leave: () => void) => {
     if (isBusy.current) return false;
     isBusy.current = true;
     setIsSaving(true);
     const { error } = await request(selectSelectedPortfolioId(getState()));
-    hasFailed.current = error === true;
+    // What failed may have been stored all the same. Whoever gives up, or has closed the form, sees it.
+    reload(dispatch);
     if (error) {
       isBusy.current = false;
       setIsSaving(false);
       return false;
     }
-    reload(dispatch);
     leave();
     return true;
   };
 
+  /** The transaction that an unanswered request has stored; null when there is none, nothing when nobody can tell. */
+  const findStored = async ({ dateTransacted, quantity }: TransactionFields, portfolioId: string) => {
+    const time = Date.parse(dateTransacted);
+    const timeOf = (transaction: Transaction) => toTime(transaction.dateTransacted).getTime();
+    const query = { portfolioId, coinId, limit: 100 };
+    let page = await dispatch(getTransactions(query));
+    for (;;) {
+      if (page.error) return undefined;
+      const { cursor, results } = page.payload;
+      const stored = results.find((one) => one.quantity === quantity && Math.abs(timeOf(one) - time) < 1000);
+      if (stored) return stored;
+      // The newest come first.
+      const next = results.every((one) => timeOf(one) < time - 1000) ? undefined : shouldFetchNextByCursor(cursor);
+      if (!next) return null;
+      page = await dispatch(loadMoreTransactions({ ...query, cursor: next }));
+    }
+  };
+
   /** Without an answer, nobody knows whether it was stored. If it was, the next try changes it and adds no second one. */
-  const add = async (fields: TransactionFields, portfolioId: string): Promise<ResultAction> => {
+  const add = async (fields: TransactionFields, portfolioId: string): Promise<Ending> => {
     const last = unanswered.current;
     if (last) {
-      const list = await dispatch(getTransactions({ portfolioId, coinId, limit: 100 }));
-      if (list.error) return list;
-      const time = Date.parse(last.dateTransacted);
-      const stored = list.payload.results.find(
-        ({ dateTransacted, quantity }) =>
-          quantity === last.quantity && Math.abs(toTime(dateTransacted).getTime() - time) < 1000,
-      );
+      const stored = await findStored(last, portfolioId);
+      if (stored === undefined) return { error: true };
       if (stored) return dispatch(updateTransaction({ ...fields, portfolioId, transactionId: stored.id }));
     }
     const outcome = await dispatch(addTransaction({ ...fields, portfolioId }));
-    unanswered.current = getOutcome(outcome) === 'unknown' ? fields : undefined;
+    if (getOutcome(outcome) === 'unknown') unanswered.current = fields;
+    else if (!outcome.error) unanswered.current = undefined;
     return outcome;
   };
 
