@@ -6,8 +6,8 @@ const thai = /[\u0E00-\u0E7F]/;
 /** Thai, Korean, Japanese and Chinese: the app's faces lack them, and the system's letters step in, without a weight. */
 const foreign = /[\u0E00-\u0E7F\u1100-\u11FF\u2E80-\u9FFF\uAC00-\uD7AF\uF900-\uFAFF\uFF00-\uFFEF]/;
 
-// Without `fontSynthesis`, a browser would thicken the Latin letters beside them, which are heavy already.
-const heavy = { fontWeight: '700', fontSynthesis: 'none' } as TextStyle;
+// Latin letters beside them grow a little heavier, too; a text without foreign letters stays as its face draws it.
+const heavy: TextStyle = { fontWeight: '700' };
 
 /** Thai has marks above and below its letters, up to four storeys in all. */
 const raise = ({ fontSize = 0, lineHeight }: TextStyle) =>
