@@ -64,6 +64,7 @@ beforeAll(async () => {
     const { pathname, search } = new URL(address, location.href);
     const asked = `${method} ${pathname.replace(/^\/\w+/, '')}`;
     if (method !== 'GET' && asked !== 'PUT /api/v1/device') sent.push(`${asked} ${body ?? ''}`.trim());
+    underway++;
     return new Promise<Response>((resolve, reject) => {
       const call = request(`${sandbox.url}${pathname}${search}`, {
         method,
@@ -75,7 +76,7 @@ beforeAll(async () => {
       });
       call.on('error', reject);
       call.end(body);
-    });
+    }).finally(() => underway--);
   });
   render(
     <Provider store={store}>
@@ -93,7 +94,12 @@ afterAll(async () => {
 const mailed = (purpose: 'confirm' | 'deposit' = 'confirm') =>
   sendCode(sandbox, { to: 'mara@example.com', purpose }, 'Confirm it is you');
 
-const pause = () => new Promise((resolve) => setTimeout(resolve, 60));
+let underway = 0;
+/** Until the servers have been left alone for a moment, however busy this machine is. */
+async function pause() {
+  for (let quiet = 0; quiet < 6; quiet = underway ? 0 : quiet + 1)
+    await new Promise((resolve) => setTimeout(resolve, 10));
+}
 
 /** Where the links led, and what they had the servers do. */
 async function follow(...links: string[]) {
