@@ -72,24 +72,31 @@ const postPoll =
     return error ? undefined : payload.poll?.id;
   };
 
+interface Posted {
+  id: string;
+  /** It was out already, and its poll and push notification are those of an earlier attempt. */
+  isOlder?: boolean;
+}
+
 /**
- * Gives the id of the posted signal, or nothing when it was not posted. Thousands read a signal, so one that may be out
- * already is looked for before anything is sent again; what was written since becomes a change of it.
+ * Gives the posted signal, or nothing when it was not posted. Thousands read a signal, so one that may be out already is
+ * looked for before anything is sent again; what was written since becomes a change of it, as far as it can.
  */
 export const postSignal =
-  (draft: Draft, attempts: Attempts): Thunk<Promise<string | undefined>> =>
+  (draft: Draft, attempts: Attempts): Thunk<Promise<Posted | undefined>> =>
   async (dispatch) => {
     const { unanswered } = attempts;
-    if (unanswered && isSame(getFixedFields(unanswered.draft), getFixedFields(draft))) {
+    if (unanswered?.draft.selectedTeamId === draft.selectedTeamId) {
       const knownId = unanswered.postedId;
       const postedId = knownId ?? (await dispatch(findPosted(unanswered)));
       if (postedId === undefined) return undefined;
       if (postedId !== null) {
         unanswered.postedId = postedId;
         const fields = getChangeableFields(draft);
-        if (!knownId && isSame(fields, getChangeableFields(unanswered.draft))) return postedId;
+        const posted = { id: postedId, isOlder: !isSame(getFixedFields(unanswered.draft), getFixedFields(draft)) };
+        if (!knownId && isSame(fields, getChangeableFields(unanswered.draft))) return posted;
         const { error } = await dispatch(updateSignal({ id: postedId, ...fields }));
-        return error ? undefined : postedId;
+        return error ? undefined : posted;
       }
     }
 
@@ -104,10 +111,11 @@ export const postSignal =
         teamId: draft.selectedTeamId,
       }),
     );
-    if (!error && payload.signal) return payload.signal.id;
+    if (!error && payload.signal) return { id: payload.signal.id };
     if (error && isRefusal(payload)) return undefined;
     attempts.unanswered = attempt;
-    return (await dispatch(findPosted(attempt))) ?? undefined;
+    const id = await dispatch(findPosted(attempt));
+    return id ? { id } : undefined;
   };
 
 /** The signal will be in the user's own feed. Teams without a coin are followed by everybody. */

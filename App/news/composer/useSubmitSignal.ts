@@ -31,7 +31,7 @@ interface Options {
 /** Gives what posts the draft. Until that has failed or the composer is gone, it is posted once. */
 export function useSubmitSignal({ draft, signalId, setIsLoading, dismiss, onUnseen }: Options) {
   const { dispatch, getState } = useAppStore();
-  const { tLegacy } = useLocale();
+  const { t, tLegacy } = useLocale();
   const attempts = useRef<Attempts>({});
   const isDone = useRef(false);
 
@@ -43,19 +43,22 @@ export function useSubmitSignal({ draft, signalId, setIsLoading, dismiss, onUnse
 
   const post = async () => {
     log(SIGNAL_POST_ATTEMPTED);
-    const postedId = await dispatch(postSignal(draft, attempts.current));
-    if (!postedId) return fail();
+    const posted = await dispatch(postSignal(draft, attempts.current));
+    if (!posted) return fail();
     isDone.current = true;
     log(SIGNAL_POST_SUCCESSFUL);
+    const explain = () => showVLBanner({ message: t('signalIsOutAlready') });
     if (!(await dispatch(isUserWatchingCoin(draft.selectedTeamId)))) {
       dismiss();
+      if (posted.isOlder) explain();
       return onUnseen();
     }
     // The feed takes a moment to hear of it.
     await asyncTimeout(1000);
     await dispatch(getSignals());
     dismiss();
-    const isThere = selectSignalIds(getState()).includes(postedId);
+    if (posted.isOlder) return explain();
+    const isThere = selectSignalIds(getState()).includes(posted.id);
     showVLBanner({ message: tLegacy(isThere ? 'signal_post_success' : 'signal_post_success_few_minutes') });
   };
 
