@@ -2,6 +2,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import opentype from 'opentype.js';
+import { siVisa } from 'simple-icons';
 import { SVGPathData } from 'svg-pathdata';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -76,6 +77,7 @@ const files = {
     tovra: join([write('Tovra', 15, 14.9, { left: 21.6 })]),
     tovraUS: join([write('Tovra US', 15, 14.9, { left: 21.6 })]),
     tovraOnCard: join([write('Tovra', 19, 19.8, { left: 31 })]),
+    visa: siVisa.path,
   },
   'illustrations/splashLettering.ts': {
     primary: join([write('$102,036.45', 15, 14, { left: 41 }), ...holdings.flatMap((each) => each.primary)], 25),

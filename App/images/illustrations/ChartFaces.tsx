@@ -12,18 +12,18 @@ export const LineFace = (props: SvgProps) => (
 
 /** Left edge, top of the wick, top and bottom of the body, bottom of the wick. */
 const rising = [
-  [22, 78, 88, 112, 120],
-  [54, 56, 64, 94, 104],
-  [102, 46, 56, 82, 96],
-  [134, 18, 28, 60, 70],
+  [22, 64, 74, 98, 106],
+  [54, 42, 50, 80, 90],
+  [102, 32, 42, 68, 82],
+  [134, 4, 14, 46, 56],
 ] as const;
 const falling = [
-  [6, 84, 92, 108, 118],
-  [38, 74, 84, 100, 112],
-  [70, 50, 62, 74, 88],
-  [86, 58, 68, 86, 98],
-  [118, 40, 52, 66, 78],
-  [150, 22, 32, 46, 58],
+  [6, 70, 78, 94, 104],
+  [38, 60, 70, 86, 98],
+  [70, 36, 48, 60, 74],
+  [86, 44, 54, 72, 84],
+  [118, 26, 38, 52, 64],
+  [150, 8, 18, 32, 44],
 ] as const;
 const draw = (candles: readonly (readonly [number, number, number, number, number])[]) =>
   candles.map(
