@@ -9,7 +9,7 @@ export function openDb(file = ':memory:') {
   // Milliseconds: a second sandbox may be writing to the same file.
   const sql = new DatabaseSync(file, { timeout: 2000 });
   // The shapes of records have changed since this file was written: begin anew.
-  const version = 4;
+  const version = 5;
   const stored = (sql.prepare('pragma user_version').get() as { user_version: number }).user_version;
   if (stored !== version) sql.exec(`drop table if exists record; pragma user_version = ${version}`);
   sql.exec(`

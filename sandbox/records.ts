@@ -58,7 +58,7 @@ export interface Session {
   needs2fa?: boolean;
   passed2fa?: boolean;
   /** A session on the exchange, which has tokens of its own. */
-  exchange?: { region: Region; mfa: boolean; waitsForApproval?: boolean };
+  exchange?: { region: Region; mfa: boolean; owesFactor: boolean; waitsForApproval?: boolean };
 }
 
 export type Region = 'TOVRA_COM' | 'TOVRA_US';

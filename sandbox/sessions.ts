@@ -101,7 +101,13 @@ export function exchangeToken(
     profileId: '',
     roles: [],
     since: now(),
-    exchange: { region: account.region, mfa, ...(waits && { waitsForApproval: true }) },
+    // Whoever signed in without a second factor stays so when the account gets one.
+    exchange: {
+      region: account.region,
+      mfa,
+      owesFactor: !!account.mfa && !mfa,
+      ...(waits && { waitsForApproval: true }),
+    },
   });
   return tokens.sign({
     jti: session.id,

@@ -4,7 +4,7 @@ import { personOf } from './people.ts';
 import { password } from './seed.ts';
 
 // biome-ignore lint/suspicious/noExplicitAny: an answer is read as the app reads it, field by field.
-export type Answer = { status: number; result?: any; error?: string };
+type Answer = { status: number; result?: any; error?: string };
 /** Asks somebody's exchange: `await kai('POST /api/wallet/withdrawals', { coin: 'BTC' })`. */
 export type Ask = (line: string, given?: Record<string, unknown> | FormData) => Promise<Answer>;
 
@@ -30,6 +30,9 @@ export async function signIn(sandbox: Running, name: string): Promise<Ask> {
   };
   const { result } = await ask('POST /api/users/login', { email, password });
   token = result.token;
+  const { devices } = account ?? {};
+  if (devices && !devices.includes('phone'))
+    token = (await ask('POST /api/users/approve_device', { code: await sandbox.codeFor(email) })).result.token;
   if (!result.mfaRequired) return ask;
   if (result.mfaMethod !== 'totp') await ask(`POST /api/mfa/${result.mfaMethod}/request`);
   const code = result.mfaMethod === 'totp' ? authenticatorCode : await sandbox.codeFor(email);

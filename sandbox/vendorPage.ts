@@ -39,7 +39,7 @@ export function vendorPage(
   describe: (call: Call) => VendorPage,
 ) {
   everyone.get(path, (call) => {
-    const { title, text = '', endings } = describe(call);
+    const { title, text = 'That is all. You can go back to the app.', endings } = describe(call);
     const buttons = Object.keys(endings).map(
       (name) => html`<p><button name="ending" value="${name}">${name}</button></p>`,
     );
@@ -63,6 +63,6 @@ export function vendorPage(
       }),
     );
   });
-  return (query: Record<string, string> = {}) =>
-    `${sandbox.url}${region === 'TOVRA_US' ? '/us' : '/com'}${path}?${new URLSearchParams(query)}`;
+  return (query?: Record<string, string>) =>
+    `${sandbox.url}${region === 'TOVRA_US' ? '/us' : '/com'}${path}${query ? `?${new URLSearchParams(query)}` : ''}`;
 }

@@ -1,3 +1,4 @@
+import { checkCaptcha, giveSubstitute } from '../captcha.ts';
 import { refuse, type Sandbox } from '../context.ts';
 import { newId } from '../db.ts';
 import { balancesOf } from '../ledger.ts';
@@ -30,12 +31,9 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
   /** Whoever holds a token, however far the sign-in got. */
   const holder = (call: Here) => db.get('account', call.var.session?.userId) ?? refuse(401, 'Not logged in');
 
-  // There is nobody here who could judge a captcha.
-  everyone.get('/api/users/c_status', (call) => ok(call, true));
-  everyone.post('/api/geetest/challenge', (call) => ok(call, { challenge: newId(), gt: newId() }));
-
   everyone.post('/api/users/create', (call) => {
     const { email, password, referralCode } = call.var.body;
+    checkCaptcha(sandbox, call.var.body);
     if (!/\S@\S+\.\S/.test(text(email))) refuse(400, 'Invalid email');
     if (text(password).length < 8) refuse(400, 'Password is too short');
     if (userByEmail(sandbox, text(email))) refuse(400, 'Account already exists');
@@ -45,7 +43,7 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     send(sandbox, user.email, 'Welcome to Vellarin', {});
     return ok(call, {
       token,
-      captchaSubstitute: newId(),
+      captchaSubstitute: giveSubstitute(sandbox),
       user: exchangeUser(sandbox, account),
       vlToken: tracker(user, call),
     });
@@ -62,7 +60,7 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     const done = !account.mfa && !waits;
     return ok(call, {
       token: exchangeToken(sandbox, account, { deviceId, mfa: false, waits }),
-      captchaSubstitute: newId(),
+      captchaSubstitute: giveSubstitute(sandbox),
       mfaMethod: account.mfa,
       mfaRequired: !!account.mfa,
       ...(done && { vlToken: tracker(user, call) }),
@@ -70,6 +68,7 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
   };
   everyone.post('/api/users/login', (call) => {
     const { email, password } = call.var.body;
+    checkCaptcha(sandbox, call.var.body);
     const user = userByEmail(sandbox, text(email));
     const account = db.get('account', user?.id);
     if (!user || account?.region !== region || !matches(text(password), user.password))
@@ -96,7 +95,7 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
   everyone.get('/api/login_status', (call) => {
     const { session } = call.var;
     const account = db.get('account', session?.userId);
-    const pending = !!account?.mfa && !session?.exchange?.mfa;
+    const pending = !!session?.exchange?.owesFactor;
     const waits = !!session?.exchange?.waitsForApproval;
     const loggedIn = !!account && !waits;
     return ok(call, {
@@ -123,7 +122,8 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     const account = db.get('account', user.id);
     const vlToken = tracker(user, call);
     if (!account) return ok(call, { vlToken });
-    const token = exchangeToken(sandbox, account, { deviceId: deviceOf(call), mfa: true });
+    const waits = call.var.session?.exchange?.waitsForApproval;
+    const token = exchangeToken(sandbox, account, { deviceId: deviceOf(call), mfa: true, waits });
     return ok(call, { token, target: exchangeUser(sandbox, account), vlToken });
   });
   everyone.post('/api/users/approve_device', (call) => {
@@ -131,12 +131,13 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     takeCode(sandbox, call.var.body.code, 'device', db.get('user', account.id)?.email);
     const deviceId = call.var.session?.deviceId as string;
     if (account.devices) db.put('account', '', { ...account, devices: [...account.devices, deviceId] });
-    const token = exchangeToken(sandbox, account, { deviceId, mfa: !account.mfa });
+    const token = exchangeToken(sandbox, account, { deviceId, mfa: !call.var.session?.exchange?.owesFactor });
     return ok(call, { token });
   });
   everyone.post('/api/users/refresh-token', (call) => {
     const { exchange, deviceId = '' } = call.var.session ?? {};
-    return ok(call, { token: exchangeToken(sandbox, holder(call), { deviceId, mfa: !!exchange?.mfa }) });
+    const done = { mfa: !exchange?.owesFactor, waits: exchange?.waitsForApproval };
+    return ok(call, { token: exchangeToken(sandbox, holder(call), { deviceId, ...done }) });
   });
   everyone.post('/api/logout', (call) => {
     if (call.var.session) db.drop('session', call.var.session.id);
@@ -144,6 +145,7 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
   });
 
   everyone.post('/api/users/public_change_password', (call) => {
+    checkCaptcha(sandbox, call.var.body);
     const user = userByEmail(sandbox, text(call.var.body.email));
     if (user && db.get('account', user.id)?.region === region)
       sendCode(sandbox, { to: user.email, purpose: 'password', userId: user.id }, 'Reset your password', {
@@ -154,6 +156,7 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
   });
   everyone.post('/api/users/complete_password_reset', (call) => {
     const { email, password } = call.var.body;
+    checkCaptcha(sandbox, call.var.body);
     const user = userByEmail(sandbox, text(email));
     if (!user || db.get('account', user.id)?.region !== region) return refuse(400, 'Invalid code');
     if (text(password).length < 8) refuse(400, 'Password is too short');

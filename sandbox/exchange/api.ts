@@ -6,7 +6,7 @@ import { exchangeUser } from '../sessions.ts';
 import { matches } from '../tokens.ts';
 
 /** Of whoever calls; `account` and `user` are there once they are signed in, with the second factor if they have one. */
-export type ExchangeEnv = {
+type ExchangeEnv = {
   Variables: {
     session?: Session;
     account: Account;
@@ -65,7 +65,7 @@ export function signedInApi({ db }: Sandbox): Api {
     const { userId, exchange } = call.var.session ?? {};
     const account = db.get('account', userId);
     const user = db.get('user', userId);
-    if (!account || !user || !exchange || exchange.waitsForApproval || (account.mfa && !exchange.mfa))
+    if (!account || !user || !exchange || exchange.waitsForApproval || exchange.owesFactor)
       return refuse(401, 'Not logged in');
     call.set('account', account);
     call.set('user', user);

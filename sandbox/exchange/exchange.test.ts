@@ -171,3 +171,18 @@ test.each([
   const lin = await signIn(sandbox, 'lin');
   expect((await lin(`GET /api/wallet/deposit_address/${coin}${query}`)).result.address).not.toBe(address);
 });
+
+test('a new device stays out until it is approved, whatever else was proven', async () => {
+  const stranger = async (line: string, body: object, token = '') => {
+    const [method, path] = line.split(' ');
+    const headers = { authorization: `Bearer ${token}`, 'content-type': 'application/json', 'x-device-id': 'new' };
+    return (await fetch(`${sandbox.url}/com${path}`, { method, headers, body: JSON.stringify(body) })).json();
+  };
+  const { result } = await stranger('POST /api/users/login', { email: 'lin@example.com', password: 'Sandbox-1' });
+  const proven = (await stranger('POST /api/login_with_mfa', { code: '123456' }, result.token)).result.token;
+  const fresh = (await stranger('POST /api/users/refresh-token', {}, proven)).result.token;
+  expect(await stranger('POST /api/api_keys', {}, fresh)).toMatchObject({ error: 'Not logged in' });
+  const code = await sandbox.codeFor('lin@example.com');
+  const approved = (await stranger('POST /api/users/approve_device', { code }, fresh)).result.token;
+  expect(await stranger('POST /api/api_keys', {}, approved)).toMatchObject({ success: true });
+});

@@ -1,7 +1,14 @@
 import { clearUserData, login, loginWithTwoFactor } from '../../core/auth/actions.ts';
+import { parseJwt } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
 import type { ResultAction, Thunk } from '../../core/requests/types.ts';
-import { loginWithTovra, loginWithTovraMFA, requestSmsCode, sendMFAEmail } from '../../core/tovraUser/actions.ts';
+import {
+  approveDevice,
+  loginWithTovra,
+  loginWithTovraMFA,
+  requestSmsCode,
+  sendMFAEmail,
+} from '../../core/tovraUser/actions.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 
 const password = 'Sandbox-1';
@@ -32,7 +39,8 @@ export const signIn =
     for (const region of Object.values(TOVRA_REGIONS)) {
       const answer = await dispatch(loginWithTovra({ email, password, region }));
       if (answer.error) continue;
-      const { mfaRequired, mfaMethod } = answer.payload?.result ?? {};
+      const { mfaRequired, mfaMethod, token } = answer.payload?.result ?? {};
+      if (parseJwt(token)?.requiresEmailLink) await dispatch(approveDevice(await newestCode(email)));
       if (!mfaRequired) return takeOver(answer);
       if (mfaMethod !== 'totp') await dispatch(mfaMethod === 'sms' ? requestSmsCode() : sendMFAEmail());
       const code = mfaMethod === 'totp' ? authenticatorCode : await readCode(email);
