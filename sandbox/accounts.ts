@@ -1,4 +1,5 @@
 import type { Context as Call } from 'hono';
+import { checkTrackerCaptcha } from './captcha.ts';
 import { type Env, fields, type Platform, refuse, type Sandbox } from './context.ts';
 import { newId } from './db.ts';
 import { authenticatorCode, checkFactor, send, sendCode } from './mail.ts';
@@ -61,7 +62,7 @@ export function accounts(api: Platform, sandbox: Sandbox) {
   });
 
   const signIn = async (call: Call<Env>) => {
-    const { username, password, tfa } = await fields(call);
+    const { username, password, tfa, reCaptchaResponse } = await fields(call);
     const { deviceId, userId, needs2fa } = call.var.session;
     if (tfa !== undefined) {
       const user = needs2fa ? db.get('user', userId) : undefined;
@@ -73,6 +74,7 @@ export function accounts(api: Platform, sandbox: Sandbox) {
       }
       return call.json({ accessToken: userSession(sandbox, user, deviceId, true), user: userRecord(sandbox, user) });
     }
+    checkTrackerCaptcha(sandbox, reCaptchaResponse);
     const user = userByEmail(sandbox, username);
     if (user?.home) return refuse(403, user.home);
     if (!user || !matches(password, user.password)) return refuse(401, 'Invalid username or password');
@@ -175,7 +177,8 @@ export function accounts(api: Platform, sandbox: Sandbox) {
     return call.json({ user: userRecord(sandbox, save({ ...user, password: hidden(newPassword) })) });
   });
   api.post('/api/v1/users/self/forgot-password', async (call) => {
-    const { login, deepLink } = await fields(call);
+    const { login, deepLink, reCaptchaResponse } = await fields(call);
+    checkTrackerCaptcha(sandbox, reCaptchaResponse);
     const user = userByEmail(sandbox, login);
     // Nobody learns here who has an account. Whoever signs in on the exchange gets its mail instead.
     if (user && !user.home) {

@@ -154,6 +154,7 @@ export function start(options: Options = {}) {
     appUrl,
     chores: new Map(),
     office: new Map(),
+    captcha: { rule: 'none', given: new Map() },
   };
   const remoteConfig = createRemoteConfig(db);
   seed(sandbox);

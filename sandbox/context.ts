@@ -1,6 +1,7 @@
 import type { Context as Call } from 'hono';
 import { Hono } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import type { Captcha } from './captcha.ts';
 import type { Db } from './db.ts';
 import { exchanges } from './market/exchanges.ts';
 import type { Market } from './market/market.ts';
@@ -37,6 +38,8 @@ export interface Sandbox {
   chores: Map<string, () => void>;
   /** What waits for the back office, by its subject: the page /office shows it, `decide` answers it in a test. */
   office: Map<string, () => Matter[]>;
+  /** What signing in asks of a captcha: a test sets its `rule`. */
+  captcha: Captcha;
   /** Where the app is open, when it is not here. */
   appUrl?: string;
 }

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
+import { type CaptchaRule, captchaRules } from './captcha.ts';
 import { type Matter, refuse, type Sandbox } from './context.ts';
 import { historyOf, proceed, receive, undo } from './ledger.ts';
 import { page } from './page.ts';
@@ -58,6 +59,9 @@ export function backOffice(sandbox: Sandbox, { read, configure }: ReturnType<typ
             <select name="receiver">${db.all('account').map(({ id }) => html`<option value="${id}">${nameOf(id)}</option>`)}</select>
             <input name="size" size="8" value="0.1" /> <input name="coin" size="6" value="BTC" /> <button>Send</button>
           </form>
+          <h2>Captchas</h2>
+          <p>Signing in asks of them: ${sandbox.captcha.rule}.</p>
+          <form method="post">${captchaRules.map((rule) => html`<button name="rule" value="${rule}">${rule}</button> `)}</form>
           <h2>Remote configuration</h2>
           <p>The app asks for it every five minutes, and when it starts.</p>
           <ul>${Object.entries(read()).map(([key, value]) => html`<li><code>${key}</code>: <code>${value}</code></li>`)}</ul>
@@ -69,8 +73,9 @@ export function backOffice(sandbox: Sandbox, { read, configure }: ReturnType<typ
   );
   app.post('/office', async (call) => {
     const given = (await call.req.parseBody()) as Record<string, string>;
-    const { span, subject = '', id, action = '', receiver, coin = '', size, key, value = '' } = given;
+    const { span, subject = '', id, action = '', receiver, coin = '', size, key, value = '', rule } = given;
     if (span) forward(spans[span as keyof typeof spans] ?? 0);
+    if (rule) sandbox.captcha.rule = rule as CaptchaRule;
     if (key) configure({ [key]: value });
     if (receiver && Number(size) > 0) receive(sandbox, receiver, coin.toUpperCase(), Number(size));
     // A page that was left open may name what has ended in the meantime.

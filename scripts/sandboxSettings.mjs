@@ -8,6 +8,10 @@ const settings = {
   EXPO_PUBLIC_HELP_CENTER_URL: '/media/page/help/',
   EXPO_PUBLIC_JAPAN_HELP_CENTER_URL: '/media/page/help-japan/',
   EXPO_PUBLIC_TERMS_URL: '/media/page/terms',
+  EXPO_PUBLIC_VENDOR_PAGES_URL: '/com/vendors',
+  EXPO_PUBLIC_RECAPTCHA_SITE_KEY: 'sandbox',
+  EXPO_PUBLIC_RECAPTCHA_TOVRA_SITE_KEY: 'sandbox',
+  EXPO_PUBLIC_GOOGLE_WEBCLIENT_ID: 'sandbox',
 };
 
 /** Whatever the .env files say holds, unless the build does not read them. */

@@ -57,6 +57,8 @@ export const environment = {
   recaptchaDomain: process.env.EXPO_PUBLIC_RECAPTCHA_DOMAIN || '',
   recaptchaTovraSiteKey: process.env.EXPO_PUBLIC_RECAPTCHA_TOVRA_SITE_KEY || '',
   googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEBCLIENT_ID || '',
+  /** Where pages stand in for captchas, Google and Apple; empty when they answer themselves. */
+  vendorPagesUrl: address(process.env.EXPO_PUBLIC_VENDOR_PAGES_URL || ''),
   translateKey: process.env.EXPO_PUBLIC_TRANSLATE_KEY || '',
 
   segmentIosKey: process.env.EXPO_PUBLIC_SEGMENT_CLIENT_IOS_WRITE_KEY || '',

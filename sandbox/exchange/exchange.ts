@@ -1,3 +1,4 @@
+import { captchas } from '../captcha.ts';
 import type { Sandbox } from '../context.ts';
 import type { Region } from '../records.ts';
 import { account } from './account.ts';
@@ -17,6 +18,7 @@ import { withdraw } from './withdraw.ts';
 
 /** Where several areas could answer, the first one does. */
 const areas = [
+  captchas,
   account,
   invest,
   quotes,

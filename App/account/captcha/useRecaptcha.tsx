@@ -1,0 +1,52 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Deferred } from '../../core/Deferred.ts';
+import { environment } from '../../core/environment.ts';
+import { Recaptcha } from '../../vendors/Recaptcha.tsx';
+
+interface Options {
+  siteKey: string;
+  /** The site to which the key belongs. */
+  domain: string;
+  action: string;
+}
+
+/** How long a press waits for a token that is on its way. */
+const patience = 5000;
+/** The view renews it earlier; a phone that slept could not. */
+const lifetime = 118_000;
+
+/**
+ * Tokens of the hidden captcha, whose view stands somewhere on the page. `take` gives one away, or "" when none can be
+ * had; it serves one request, and the next one is fetched at once.
+ */
+export function useRecaptcha({ siteKey, domain, action }: Options): { view: ReactNode; take: () => Promise<string> } {
+  const [visit, setVisit] = useState(0);
+  const held = useRef({ token: '', domain: '', until: 0 });
+  const awaited = useRef<Deferred | null>(null);
+
+  const keep = (token: string) => {
+    held.current = { token, domain, until: Date.now() + lifetime };
+    awaited.current?.resolve();
+  };
+  const isHeld = () => held.current.domain === domain && Date.now() < held.current.until;
+
+  const take = async () => {
+    if (!siteKey) return '';
+    if (!isHeld() && !environment.bypassCaptcha) {
+      // One that ran out while the phone slept is not renewed by itself.
+      if (held.current.until) setVisit((last) => last + 1);
+      awaited.current = new Deferred();
+      const timer = setTimeout(awaited.current.resolve, patience);
+      await awaited.current.promise;
+      clearTimeout(timer);
+    }
+    const token = isHeld() ? held.current.token : '';
+    held.current = { token: '', domain: '', until: 0 };
+    setVisit((last) => last + 1);
+    return token;
+  };
+  const view = siteKey ? (
+    <Recaptcha key={`${visit} ${domain}`} siteKey={siteKey} domain={domain} action={action} onToken={keep} />
+  ) : null;
+  return { view, take };
+}
