@@ -72,7 +72,8 @@ export function SlideToSubmit({
       if (!canceled && translationX >= 0.9 * width) {
         distance.set(width);
         scheduleOnRN(submit);
-      } else {
+      } else if (translationX !== 0) {
+        // In a browser a press of Enter ends here as well, after it has submitted.
         distance.set(withTiming(0, back));
       }
     },
@@ -138,7 +139,7 @@ function useNarrowBackSwipe() {
 }
 
 const styles = StyleSheet.create({
-  track: { height, borderRadius: 10, justifyContent: 'center', overflow: 'hidden' },
+  track: { height, borderRadius: 10, justifyContent: 'center' },
   label: { marginLeft: height, marginRight: 16, textTransform: 'uppercase' },
   knob: { position: 'absolute', left: 0, top: 0, height, borderRadius: 10, alignItems: 'flex-end' },
   arrow: { width: height, height, alignItems: 'center', justifyContent: 'center' },
