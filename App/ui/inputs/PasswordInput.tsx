@@ -72,9 +72,9 @@ export function PasswordInput({
 }
 
 function Requirement({ isMet, isMissed, children }: { isMet: boolean; isMissed: boolean; children: string }) {
-  const { up, down, text3 } = useThemeColors();
+  const { up, down, text2 } = useThemeColors();
   return (
-    <VLText textStyle="xs" color={isMet ? up : isMissed ? down : text3}>
+    <VLText textStyle="xs" color={isMet ? up : isMissed ? down : text2}>
       {children}
       {isMet && ' '}
       {isMet && <Icon name="Checkmark" size={10} color={up} />}
@@ -84,5 +84,5 @@ function Requirement({ isMet, isMissed, children }: { isMet: boolean; isMissed: 
 
 const styles = StyleSheet.create({
   toggle: { marginRight: 20 },
-  requirements: { marginHorizontal: 41, marginVertical: 12, gap: 4 },
+  requirements: { marginHorizontal: 42, marginVertical: 12, gap: 4 },
 });

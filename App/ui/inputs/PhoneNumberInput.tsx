@@ -1,4 +1,4 @@
-import type { RefObject } from 'react';
+import { type RefObject, useState } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { useLocale } from '../locale/context.ts';
 import { VLText } from '../text/VLText.tsx';
@@ -33,16 +33,19 @@ export function PhoneNumberInput({
   const [styles, colors] = useThemedStyles(createStyles);
   const { t } = useLocale();
   const input = useAutoFocus(autoFocus, ref);
+  const [isFocused, setIsFocused] = useState(false);
+  const focus = { onFocus: () => setIsFocused(true), onBlur: () => setIsFocused(false) };
   return (
-    <View style={useWellVariantStyles({ highlightBorder, variant: WellVariants.SingleField })}>
+    <View style={useWellVariantStyles({ highlightBorder, isFocused, variant: WellVariants.SingleField })}>
       <View style={styles.row}>
         {enableCountryTelCode ? (
           <TextInput
+            {...focus}
             aria-label={t('countryCode')}
             autoCorrect={false}
             keyboardAppearance={colors.keyboardAppearance}
             keyboardType="phone-pad"
-            placeholderTextColor={colors.text3}
+            placeholderTextColor={colors.text2}
             returnKeyType="done"
             selectionColor={colors.foreground}
             value={countryTelCodeValue}
@@ -50,11 +53,12 @@ export function PhoneNumberInput({
             style={[styles.input, styles.code]}
           />
         ) : (
-          <VLText textStyle="p" color={colors.text3}>
+          <VLText textStyle="p" color={colors.text2}>
             {getDialingCode(countryCode)}
           </VLText>
         )}
         <TextInput
+          {...focus}
           ref={input}
           aria-label={rest.placeholder ?? t('form.placeholder.phoneNumber')}
           autoFocus={autoFocus && Platform.OS === 'ios'}
@@ -63,7 +67,7 @@ export function PhoneNumberInput({
           keyboardAppearance="dark"
           keyboardType="number-pad"
           maxLength={countryCode === 'USA' ? 10 : 15}
-          placeholderTextColor={colors.text3}
+          placeholderTextColor={colors.text2}
           returnKeyType="done"
           selectionColor={colors.foreground}
           {...rest}

@@ -12,7 +12,7 @@ interface Props extends Omit<WellLook, 'multiline'> {
 
 /** A well that opens a picker. */
 export function WellButton({ value, placeholder, onPress, ...look }: Props) {
-  const { foreground, text3 } = useThemeColors();
+  const { foreground, text2 } = useThemeColors();
   return (
     <Touchable
       disabled={look.disabled}
@@ -20,7 +20,7 @@ export function WellButton({ value, placeholder, onPress, ...look }: Props) {
       aria-label={[placeholder, value].filter(Boolean).join(', ')}
       style={useWellVariantStyles(look)}
     >
-      <VLText textStyle="p" color={value ? foreground : text3} numberOfLines={1} style={styles.text}>
+      <VLText textStyle="p" color={value ? foreground : text2} numberOfLines={1} style={styles.text}>
         {value || placeholder}
       </VLText>
     </Touchable>

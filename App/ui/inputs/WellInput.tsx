@@ -1,4 +1,4 @@
-import type { ReactNode, RefObject } from 'react';
+import { type ReactNode, type RefObject, useState } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import { InputSkeleton } from './InputSkeleton.tsx';
@@ -24,12 +24,15 @@ export function WellInput({
   useMargin,
   variant,
   style,
+  onFocus,
+  onBlur,
   ...rest
 }: WellInputProps) {
   const colors = useThemeColors();
   const input = useAutoFocus(autoFocus, ref);
+  const [isFocused, setIsFocused] = useState(false);
   return (
-    <View style={useWellVariantStyles({ disabled, highlightBorder, multiline, useMargin, variant })}>
+    <View style={useWellVariantStyles({ disabled, highlightBorder, isFocused, multiline, useMargin, variant })}>
       {loading ? (
         <View style={styles.skeleton}>
           <InputSkeleton />
@@ -42,13 +45,21 @@ export function WellInput({
           editable={!disabled}
           multiline={multiline}
           keyboardAppearance={colors.keyboardAppearance}
-          placeholderTextColor={colors.text3}
+          placeholderTextColor={colors.text2}
           selectionColor={colors.foreground}
           aria-label={rest.placeholder}
           // A field that only shows its text leaves the touches to what stands around it.
           pointerEvents={rest.editable === false ? 'none' : 'auto'}
           allowFontScaling={false}
           {...rest}
+          onFocus={(event) => {
+            setIsFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setIsFocused(false);
+            onBlur?.(event);
+          }}
           style={[styles.input, { color: colors.foreground }, multiline && styles.multiline, style]}
         />
       )}

@@ -9,6 +9,8 @@ export interface WellLook {
   disabled?: boolean;
   /** Marks the field as wrong. */
   highlightBorder?: boolean;
+  /** Marks the field in which the user types. */
+  isFocused?: boolean;
   multiline?: boolean;
   useMargin?: boolean;
   variant?: WellVariants;
@@ -18,6 +20,7 @@ export interface WellLook {
 export function useWellVariantStyles({
   disabled = false,
   highlightBorder = false,
+  isFocused = false,
   multiline = false,
   useMargin = true,
   variant = WellVariants.Form,
@@ -28,6 +31,7 @@ export function useWellVariantStyles({
     variant === WellVariants.SingleField && styles.single,
     useMargin && styles.margin,
     multiline && styles.multiline,
+    isFocused && styles.focused,
     highlightBorder && styles.wrong,
     disabled && styles.disabled,
   ];
@@ -51,6 +55,7 @@ const createStyles = (colors: ThemeColors, small: boolean) =>
     single: { height: small ? 60 : 72, maxHeight: small ? 60 : 72 },
     margin: { marginHorizontal: 16 },
     multiline: { height: 185, maxHeight: 185, alignItems: 'flex-start', paddingVertical: 16 },
+    focused: { borderColor: colors.foreground },
     wrong: { borderColor: colors.down },
     disabled: { opacity: 0.3 },
   });

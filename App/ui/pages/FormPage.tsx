@@ -5,7 +5,7 @@ import { HeadingText } from '../headers/HeadingText.tsx';
 import { ScreenHeader } from '../headers/ScreenHeader.tsx';
 import { SafeAreaScreen } from '../screens/SafeAreaScreen.tsx';
 import { VLText } from '../text/VLText.tsx';
-import type { ThemeColors } from '../theme/palettes.ts';
+import { light, type ThemeColors } from '../theme/palettes.ts';
 import { space } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { VLAvoidKeyboardScrollView } from '../utils/VLAvoidKeyboardScrollView.tsx';
@@ -51,10 +51,10 @@ export function FormPage({ header, heading, subtext, button, scrollRef, children
 
 /** Under a field or a group of fields. Takes its space from the start, so that nothing jumps when it appears. */
 export function FormError({ visible, children }: { visible: boolean; children: string }) {
-  const [styles, { down }] = useThemedStyles(createStyles);
+  const [styles, { down, theme }] = useThemedStyles(createStyles);
   return (
     <VLText
-      textStyle="small"
+      textStyle={theme === light ? 'smallBold' : 'small'}
       color={down}
       role={visible ? 'alert' : undefined}
       aria-hidden={!visible}
@@ -70,7 +70,8 @@ const createStyles = (_colors: ThemeColors, small: boolean) => {
   return StyleSheet.create({
     subtext: { marginTop: space[8], marginHorizontal: edge },
     fields: { marginTop: space[24], gap: space[12] },
-    error: { marginHorizontal: edge },
+    // On the text inside the field.
+    error: { marginHorizontal: 42 },
     invisible: { opacity: 0 },
     button: { height: small ? 52 : 64, marginHorizontal: space[16], marginVertical: space[16] },
   });
