@@ -28,9 +28,17 @@ const updates = env.UPDATE_URL && {
 if (updates && !updates.codeSigningCertificate)
   throw new Error('UPDATE_URL needs UPDATE_CERTIFICATE: unsigned updates are not installed');
 
+/** An iPhone comes back from Google by the client's name, read backwards. */
+const googleClient = env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID;
+const googleSignIn = googleClient && [
+  '@react-native-google-signin/google-signin',
+  { iosUrlScheme: googleClient.split('.').reverse().join('.') },
+];
+
 export default ({ config }) => ({
   ...config,
   scheme,
+  plugins: [...config.plugins, ...(googleSignIn ? [googleSignIn] : [])],
   ios: {
     ...config.ios,
     bundleIdentifier: bundleId,

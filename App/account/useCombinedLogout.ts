@@ -6,6 +6,7 @@ import { logoutTovra } from '../core/tovraUser/actions.ts';
 import { selectIsUserTovraAuthenticated, selectTovraUser } from '../core/tovraUser/selectors.ts';
 import { showVLSuccessBanner } from '../ui/banners/banner.ts';
 import { LocaleManager } from '../ui/locale/LocaleManager.ts';
+import { forgetGoogle } from '../vendors/googleSignIn';
 
 /** Signs out of the exchange and the tracker. A sign-out that fails has shown its own banner. */
 export const combinedLogout = (): Thunk<Promise<void>> => async (dispatch, getState) => {
@@ -15,6 +16,8 @@ export const combinedLogout = (): Thunk<Promise<void>> => async (dispatch, getSt
     selectIsUserTovraAuthenticated(state) ? dispatch(logoutTovra()) : undefined,
     dispatch(logout()),
   ]);
+  // The next sign-in with Google asks for the account again. Should that fail, nobody is signed in all the same.
+  forgetGoogle().catch(() => undefined);
   if (results.some((result) => result?.error)) return;
   const { t } = LocaleManager.singleton;
   showVLSuccessBanner(username ? t('signedOutOfUsername', { username }) : t('signedOut'));

@@ -57,6 +57,9 @@ export const environment = {
   recaptchaDomain: process.env.EXPO_PUBLIC_RECAPTCHA_DOMAIN || '',
   recaptchaTovraSiteKey: process.env.EXPO_PUBLIC_RECAPTCHA_TOVRA_SITE_KEY || '',
   googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEBCLIENT_ID || '',
+  googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || undefined,
+  /** The name under which Apple knows the Android app. */
+  appleServiceId: process.env.EXPO_PUBLIC_APPLE_SERVICE_ID || '',
   /** Where pages stand in for captchas, Google and Apple; empty when they answer themselves. */
   vendorPagesUrl: address(process.env.EXPO_PUBLIC_VENDOR_PAGES_URL || ''),
   translateKey: process.env.EXPO_PUBLIC_TRANSLATE_KEY || '',

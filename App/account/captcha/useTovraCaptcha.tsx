@@ -17,7 +17,9 @@ interface Options {
 }
 
 export const isCaptchaRefused = ({ error, payload }: ResultAction) =>
-  !!error && payload.name === 'ApiError' && !!payload.response.error?.includes('Invalid captcha');
+  !!error &&
+  payload.name === 'ApiError' &&
+  [payload.response.error, payload.response.message].some((text) => text?.includes('Invalid captcha'));
 
 function useBothCaptchas(action: string, { region, checkCanSkip }: Options) {
   const chosen = useAppSelector(selectTovraRegion);
@@ -49,7 +51,8 @@ export function useTovraCaptcha(action: string, options: Options = {}) {
 
 /**
  * Sends a request of the exchange with its captcha. Where the hidden one is refused, the user solves another, once.
- * Nothing comes back when he closed it, or knows that it failed: then nothing, or nothing more, has been sent.
+ * Nothing comes back when he closed it, or knows that it failed: then nothing, or nothing more, has been sent. Nor does
+ * it when `request` gives none.
  */
 export function useCaptchaRequest(action: string, options: Options = {}) {
   const { dispatch, getState } = useAppStore();
@@ -62,7 +65,7 @@ export function useCaptchaRequest(action: string, options: Options = {}) {
     return { captcha, isOver: !isNeedless && !captcha };
   };
   const send = async <Answer,>(
-    request: (captcha: object | undefined) => Promise<ResultAction<Answer>>,
+    request: (captcha: object | undefined) => Promise<ResultAction<Answer> | undefined>,
   ): Promise<ResultAction<Answer> | undefined> => {
     const token = await recaptcha.take();
     const first = token ? undefined : await solve();
@@ -70,13 +73,14 @@ export function useCaptchaRequest(action: string, options: Options = {}) {
     let answer = await request(first?.captcha ?? { recaptcha_challenge: token });
 
     // What stands in for a captcha is refused for good: kept, it would lock this phone out.
-    if (isCaptchaRefused(answer) && options.checkCanSkip) dispatch(updateRegion(selectTovraRegion(getState())));
-    if (token && isCaptchaRefused(answer)) {
+    if (answer && isCaptchaRefused(answer) && options.checkCanSkip)
+      dispatch(updateRegion(selectTovraRegion(getState())));
+    if (token && answer && isCaptchaRefused(answer)) {
       const second = await solve();
       if (second.isOver) return undefined;
       answer = await request(second.captcha);
     }
-    if (answer.error) geetest.refreshChallenge();
+    if (answer?.error) geetest.refreshChallenge();
     return answer;
   };
   return { view, send };

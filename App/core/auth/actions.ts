@@ -1,3 +1,4 @@
+import { decisive } from '../requests/outcome.ts';
 import { createPlatformRSAA } from '../requests/platform.ts';
 import { mergeRSAASuccessType } from '../requests/success.ts';
 import type { Action, RequestAction, Thunk, TypeDescriptor } from '../requests/types.ts';
@@ -308,7 +309,11 @@ export const resetPassword = ({ password, token }: { password: string; token: st
     endpoint: '/api/v1/users/self/reset-password',
     method: 'PUT',
     body: { password, token },
-    types: [types.RESET_PASSWORD_REQUEST, types.RESET_PASSWORD_SUCCESS, types.RESET_PASSWORD_FAILURE],
+    types: [
+      types.RESET_PASSWORD_REQUEST,
+      types.RESET_PASSWORD_SUCCESS,
+      { type: types.RESET_PASSWORD_FAILURE, meta: decisive },
+    ],
   });
 
 export const deleteUser = () =>

@@ -3,6 +3,7 @@ import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { environment } from '../environment.ts';
 import { createTovraRSAA, optOut, requestOf, type TovraAnswer } from '../requests/exchange.ts';
 import { readJson } from '../requests/executor.ts';
+import { decisive } from '../requests/outcome.ts';
 import { createPlatformRSAA } from '../requests/platform.ts';
 import { mergeRSAASuccessType } from '../requests/success.ts';
 import type { FailureAction, ResultAction, Thunk } from '../requests/types.ts';
@@ -130,7 +131,8 @@ export const doGoogleLogin = (googleIdToken: string, referralCode?: string) =>
     isStoredFirst: true,
   });
 
-export const doAppleLogin = (fields: { appleIdToken: string; nonce: string; referralCode?: string }) =>
+/** `appleIdToken` is all that Apple gave. */
+export const doAppleLogin = (fields: { appleIdToken: object; nonce: string; referralCode?: string }) =>
   createTovraRSAA<TovraAnswer<SignInAnswer>>({
     endpoint: '/api/users/apple_signin',
     method: 'POST',
@@ -230,7 +232,7 @@ export const completePasswordReset = (fields: {
       whitelabel,
     },
     region: fields.region,
-    types: requestOf(passwordResetTypes, 'COMPLETE_PASSWORD_RESET'),
+    types: requestOf(passwordResetTypes, 'COMPLETE_PASSWORD_RESET', { failure: decisive }),
   });
 
 /** `code` comes from the link that was mailed because of a sign-in on an unknown device. */
@@ -283,7 +285,7 @@ export const setMFATotp = ({ code, existingCode, seed }: { code: string; existin
     endpoint: '/api/mfa/set_totp_mfa',
     method: 'POST',
     body: { code, existingCode, seed },
-    types: requestOf(mfaSetupTypes, 'SET_MFA_TOTP'),
+    types: requestOf(mfaSetupTypes, 'SET_MFA_TOTP', { failure: decisive }),
   });
 
 /** `phoneNumber` with its dialling code, "+1..." */
@@ -300,7 +302,7 @@ export const verifySmsMfaSetup = (fields: { code: string; phoneNumber: string; e
     endpoint: '/api/mfa/sms/setup/verify',
     method: 'POST',
     body: { code: fields.code, existingCode: fields.existingCode, phoneNumber: fields.phoneNumber },
-    types: requestOf(mfaSetupTypes, 'SET_MFA_SMS'),
+    types: requestOf(mfaSetupTypes, 'SET_MFA_SMS', { failure: decisive }),
   });
 
 export const requestSmsCode = () =>

@@ -131,7 +131,7 @@ function keepLoginStatus(state: State, status: LoginStatus): State {
     account: status.account ?? null,
     country: status.country ?? '',
     mfa: status.mfa === undefined ? state.mfa : status.mfa,
-    mfaRequired: status.mfaRequired ?? null,
+    mfaRequired: status.mfaRequired || null,
     needsMfaReset: !!status.needsMfaReset,
     needsPasswordReset: !!status.needsPasswordReset,
     state: status.state ?? '',

@@ -140,7 +140,8 @@ export interface LoginStatus {
   country?: string;
   loggedIn?: boolean;
   mfa?: TOVRA_MFA | null;
-  mfaRequired?: boolean;
+  /** The second factor that is still owed; empty when none is. */
+  mfaRequired?: TOVRA_MFA | '';
   needsMfaReset?: boolean;
   needsPasswordReset?: boolean;
   requiresEmailLink?: boolean;

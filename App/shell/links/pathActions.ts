@@ -1,3 +1,5 @@
+import { askForCode, takeOverTracker } from '../../account/signIn/actions.ts';
+import { findStepOfMethod } from '../../account/signIn/nextStep.ts';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { toggleOverrideNFTVersionCheck } from '../../core/appSettings/actions.ts';
 import { confirmEmailAddress } from '../../core/auth/actions.ts';
@@ -14,7 +16,7 @@ import {
   loginWithTovraMFA,
   updateTovraAccessToken,
 } from '../../core/tovraUser/actions.ts';
-import { TOVRA_MFA, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
+import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import {
   selectIsUserTradingEnabled,
   selectParsedTovraAccessToken,
@@ -174,7 +176,9 @@ const login: PathAction = {
   test: mailed('code', starts('login')),
   run: async (context) => {
     const { code = '', remove, attribution } = context.query;
-    if ((await send(context, loginWithTovraMFA({ code }))).error) return;
+    const answer = await send(context, loginWithTovraMFA({ code }));
+    if (answer.error) return;
+    context.dispatch(takeOverTracker(answer));
     drop(remove);
     if (attribution === 'referral') openUrl(`${environment.tovraScheme}://referral`);
   },
@@ -331,8 +335,9 @@ const approveNewDevice: PathAction = {
       const waits = held ? selectParsedTovraAccessToken(getState())?.requiresEmailLink : selectSsoToken(getState());
       if (token && waits) dispatch(updateTovraAccessToken(token));
       if (parseJwt(token)?.mfa) return drop('LoginStack');
-      const screen = selectTovraMfa(getState()) === TOVRA_MFA.EMAIL ? 'Check Email MFA' : 'Enter Login MFA Code';
-      go('LoginStack', { screen, params: {} });
+      const step = findStepOfMethod(selectTovraMfa(getState()));
+      await dispatch(askForCode(step));
+      go('LoginStack', { screen: step.page, params: {} });
     };
     approve();
     return 'stop';

@@ -114,6 +114,9 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   'News Source Selector': () => import('../../news/articles/NewsSourceSelector.tsx').then((m) => m.NewsSourceSelector),
 
   // account
+  LoginStack: () => import('../../account/signIn/LoginStack.tsx').then((m) => m.LoginStack),
+  ResetPasswordStack: () =>
+    import('../../account/resetPassword/ResetPasswordStack.tsx').then((m) => m.ResetPasswordStack),
 
   // wallet
 

@@ -31,6 +31,7 @@ interface SignInPages {
   'Sign In Home': SignInParams | undefined;
   'Check Email MFA': object | undefined;
   'Enter Login MFA Code': object | undefined;
+  UnknownDeviceEmailSent: object | undefined;
 }
 
 /** The password is asked for outside the flow, which hands over its form. */

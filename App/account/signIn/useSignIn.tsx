@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { clearUserData, loginV2 } from '../../core/auth/actions.ts';
+import { environment } from '../../core/environment.ts';
+import { isRefusal } from '../../core/requests/outcome.ts';
+import type { FailureAction } from '../../core/requests/types.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
+import { loginWithTovra } from '../../core/tovraUser/actions.ts';
+import { selectCaptchaSubstitute, selectTovraRegion } from '../../core/tovraUser/selectors.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { showVLBanner, showVLErrorBanner } from '../../ui/banners/banner.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useDismiss } from '../../ui/utils/DismissContext.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useRecaptcha } from '../captcha/useRecaptcha.tsx';
+import { isCaptchaRefused, useCaptchaRequest } from '../captcha/useTovraCaptcha.tsx';
+import { isEmailAddress } from '../isEmailAddress.ts';
+import { askForCode, takeOverTracker } from './actions.ts';
+import { findStepAfterExchange, findStepAfterTracker } from './nextStep.ts';
+import { useLoginNavigation, useOpenStep } from './pages.ts';
+
+interface Credentials {
+  email: string;
+  password: string;
+}
+
+/** The tracker does not know the account, or names the platform of the exchange on which it lives. */
+const livesOnExchange = ({ payload }: FailureAction) =>
+  payload.name === 'ApiError' &&
+  (payload.status === 403 || ['TOVRA_COM', 'TOVRA_US'].includes(payload.response.message ?? ''));
+
+/**
+ * Signs in by password: to the tracker, whose answer brings the exchange along for an account that is linked to it, and
+ * where the tracker sends the user on, to the exchange. `isRefused` once e-mail, password or region were wrong.
+ */
+export function useSignIn(attribution?: string) {
+  const { dispatch, getState } = useAppStore();
+  const { t } = useLocale();
+  const dismiss = useDismiss();
+  const navigation = useLoginNavigation();
+  const openStep = useOpenStep();
+  const trackerCaptcha = useRecaptcha({
+    siteKey: environment.recaptchaSiteKey,
+    domain: environment.recaptchaDomain,
+    action: 'LOGIN',
+  });
+  const exchangeCaptcha = useCaptchaRequest('LOGIN', { checkCanSkip: true });
+  const [isBusy, setIsBusy] = useState(false);
+  const [isRefused, setIsRefused] = useState(false);
+
+  /** Only an answer can say that something typed was wrong. */
+  const tellOfFailure = (action: FailureAction) => {
+    if (isCaptchaRefused(action)) showVLErrorBanner({ message: t('captcha.failedPleaseTryAgain') });
+    else if (isRefusal(action.payload)) setIsRefused(true);
+    else showVLErrorBanner({ action });
+  };
+
+  const signInOnExchange = async ({ email, password }: Credentials) => {
+    const region = selectTovraRegion(getState());
+    const answer = await exchangeCaptcha.send((captcha) =>
+      dispatch(
+        loginWithTovra({
+          captcha,
+          captchaSubstitute: selectCaptchaSubstitute(getState()),
+          email,
+          password,
+          region,
+        }),
+      ),
+    );
+    if (!answer) return;
+    if (answer.error) {
+      tellOfFailure(answer);
+      const reason = answer.payload.name === 'ApiError' ? answer.payload.response.error : undefined;
+      if (/please reset your password/i.test(reason ?? ''))
+        showVLBanner({
+          message: t('account.needsResetPassword'),
+          onPress: () => navigation.navigate('Forgot Password', { email }),
+        });
+      return;
+    }
+    dispatch(takeOverTracker(answer));
+    const step = findStepAfterExchange(answer.payload.result);
+    if (!step) return dismiss?.(true);
+    await dispatch(askForCode(step));
+    openStep(step, attribution);
+  };
+
+  const signInOnTracker = async ({ email, password }: Credentials) => {
+    const reCaptchaResponse = await trackerCaptcha.take();
+    if (!reCaptchaResponse && environment.recaptchaSiteKey && !environment.bypassCaptcha)
+      return showVLErrorBanner({ message: t('captcha.failedPleaseTryAgain') });
+
+    const region = selectTovraRegion(getState());
+    const answer = await dispatch(loginV2({ username: email, password, action: 'LOGIN', reCaptchaResponse, region }));
+    if (answer.error) {
+      if (isEmailAddress(email) && livesOnExchange(answer)) return signInOnExchange({ email, password });
+      if ('status' in answer.payload && (answer.payload.status === 429 || answer.payload.status === 400))
+        showVLErrorBanner({ action: answer });
+      return tellOfFailure(answer);
+    }
+    dispatch(clearUserData());
+    const step = findStepAfterTracker(answer.payload);
+    if (step) return openStep(step, attribution);
+    dismiss?.(true);
+    if (attribution !== 'referral') return;
+    const { emailConfirmed, tovraTradingEnabled } = answer.payload.user ?? {};
+    if (emailConfirmed === false) mainNav.navigate('NewEmailStack', { attribution });
+    else if (tovraTradingEnabled === false) mainNav.navigate('EnableTradingStack', { attribution });
+  };
+
+  const signIn = useAsyncCallbackWithLock(async ({ email, password }: Credentials) => {
+    setIsBusy(true);
+    try {
+      await signInOnTracker({ email: email.trim(), password });
+    } finally {
+      setIsBusy(false);
+    }
+  });
+  const captchas = (
+    <>
+      {trackerCaptcha.view}
+      {exchangeCaptcha.view}
+    </>
+  );
+  return { signIn, isBusy, isRefused, forgetRefusal: () => setIsRefused(false), captchas };
+}

@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import { Deferred } from '../../core/Deferred.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
+import { persistence } from '../../core/store/persistence.ts';
+import {
+  doAppleLogin,
+  doGoogleLogin,
+  getLoginStatus,
+  updateRegion,
+  updateTovraAccessToken,
+} from '../../core/tovraUser/actions.ts';
+import type { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
+import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { showVLErrorBanner } from '../../ui/banners/banner.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { type ApplePage, askApple } from '../../vendors/appleSignIn';
+import { askGoogle, isGoogleAvailable } from '../../vendors/googleSignIn';
+import { askForCode } from '../signIn/actions.ts';
+import { findStepAfterStatus } from '../signIn/nextStep.ts';
+import { useOpenStep } from '../signIn/pages.ts';
+import { AppleWindow } from './AppleWindow.tsx';
+
+/** What a new user brings along. */
+interface SignUp {
+  region: TOVRA_REGIONS;
+  referralCode: string;
+}
+
+/** Signs in with Google or Apple, and up whoever has no account yet. The `view` stands somewhere on the page. */
+export function useSsoSignIn(signUp?: SignUp) {
+  const { dispatch, getState } = useAppStore();
+  const { t } = useLocale();
+  const openStep = useOpenStep();
+  const [hasGoogle, setHasGoogle] = useState(false);
+  const [apple, setApple] = useState<{ page: ApplePage; end: Deferred<Record<string, string> | null> }>();
+
+  useEffect(() => void isGoogleAvailable().then(setHasGoogle), []);
+
+  const chooseRegion = () => {
+    if (signUp && signUp.region !== selectTovraRegion(getState())) dispatch(updateRegion(signUp.region));
+  };
+
+  /** The token counts as a sign-in only once the exchange says so. */
+  const completeSsoSignIn = async (token: string | undefined) => {
+    const status = await dispatch(getLoginStatus());
+    if (status.error) return;
+    const step = findStepAfterStatus(status.payload.result);
+    if (status.payload.result.loggedIn && token) {
+      dispatch(updateTovraAccessToken(token));
+      // Who is told that he is signed in stays so, also if the app ends now.
+      await persistence.flush();
+      mainNav.popToTop();
+    } else if (step) {
+      await dispatch(askForCode(step));
+      openStep(step);
+    } else if (signUp) mainNav.popToTop();
+  };
+
+  const signInWithGoogle = useAsyncCallbackWithLock(async () => {
+    let idToken: string | null;
+    try {
+      idToken = await askGoogle();
+    } catch (error) {
+      const { code } = error as { code?: string };
+      if (!signUp) showVLErrorBanner({ message: code || t('somethingWentWrongAlert.unknownError') });
+      return;
+    }
+    if (!idToken) return;
+    chooseRegion();
+    const answer = await dispatch(doGoogleLogin(idToken, signUp?.referralCode));
+    if (!answer.error) await completeSsoSignIn(answer.payload.result.token);
+  });
+
+  const signInWithApple = useAsyncCallbackWithLock(async () => {
+    const answer = await askApple(async (page) => {
+      const end = new Deferred<Record<string, string> | null>();
+      setApple({ page, end });
+      const fields = await end.promise;
+      setApple(undefined);
+      return fields;
+    });
+    if (!answer) return;
+    chooseRegion();
+    const { credential: appleIdToken, nonce } = answer;
+    const signedIn = await dispatch(doAppleLogin({ appleIdToken, nonce, referralCode: signUp?.referralCode }));
+    if (!signedIn.error) await completeSsoSignIn(signedIn.payload.result.token);
+  });
+
+  const view = apple && <AppleWindow page={apple.page} onEnd={apple.end.resolve} />;
+  return { hasGoogle, signInWithGoogle, signInWithApple, view };
+}

@@ -1,0 +1,23 @@
+import { GoogleSignin } from '@react-native-google-signin/google-signin';
+import { environment } from '../core/environment.ts';
+
+const { googleWebClientId: webClientId, googleIosClientId: iosClientId } = environment;
+
+/** Android phones without Google's own services exist. */
+export const isGoogleAvailable = async (): Promise<boolean> => {
+  if (!webClientId) return false;
+  if (process.env.EXPO_OS === 'ios') return !!iosClientId;
+  return GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: false }).catch(() => false);
+};
+
+/** A token that tells who the user is; null when he thinks better of it. A failure has a `code`. */
+export async function askGoogle(): Promise<string | null> {
+  GoogleSignin.configure({ webClientId, iosClientId });
+  const { data } = await GoogleSignin.signIn();
+  return data?.idToken ?? null;
+}
+
+/** The next sign-in asks for the account again. */
+export const forgetGoogle = async (): Promise<void> => {
+  if (webClientId) await GoogleSignin.signOut();
+};
