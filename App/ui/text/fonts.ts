@@ -1,10 +1,10 @@
-import medium from '@expo-google-fonts/manrope/500Medium/Manrope_500Medium.ttf';
-import semiBold from '@expo-google-fonts/manrope/600SemiBold/Manrope_600SemiBold.ttf';
-import extraBold from '@expo-google-fonts/manrope/800ExtraBold/Manrope_800ExtraBold.ttf';
 import icomoon from '../icons/icomoon.ttf';
+import extraBold from './Manrope-ExtraBold.ttf';
+import medium from './Manrope-Medium.ttf';
+import semiBold from './Manrope-SemiBold.ttf';
 import { fontFamily } from './textStyles.ts';
 
-/** Loaded by the root before the first screen is drawn. */
+/** Loaded by the root before the first screen is drawn. `scripts/fonts.mjs` makes the copies of Manrope. */
 export const fonts = {
   [fontFamily.regular]: medium,
   [fontFamily.medium]: semiBold,
