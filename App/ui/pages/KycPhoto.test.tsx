@@ -1,0 +1,48 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
+import { expect, it, vi } from 'vitest';
+import { deleteFiles, type FileRecord } from '../../device/files.ts';
+import { KycPhoto } from './KycPhoto.tsx';
+
+const camera = vi.hoisted(() => ({ takePictureAsync: vi.fn() }));
+vi.mock('@react-navigation/native', () => ({ useNavigation: () => ({ goBack: () => {} }) }));
+vi.mock('./useCameraPermission.ts', () => ({ useCameraPermission: () => true }));
+vi.mock('../../device/files.ts', () => ({ deleteFiles: vi.fn() }));
+vi.mock('expo-camera', async () => {
+  const { useImperativeHandle } = await import('react');
+  return {
+    CameraView: ({ ref }: { ref: never }) => {
+      useImperativeHandle(ref, () => camera);
+      return null;
+    },
+  };
+});
+vi.mock('../../device/photoLibrary.ts', () => ({
+  getLibraryPermission: async () => 'granted',
+  pickFromLibrary: async () => ['one', 'two', 'three'].map((name) => ({ uri: `file:///${name}.jpg` })),
+}));
+
+const show = (onChange: (file: FileRecord) => void) =>
+  render(
+    <Provider store={createStore(() => ({ settings: { theme: 'night' } }))}>
+      <KycPhoto photoName="id" textTranslationKey="takePhotoOfFrontOfId" onChange={onChange} />
+    </Provider>,
+  );
+const deleted = () => vi.mocked(deleteFiles).mock.calls.flatMap(([files]) => [...files].map((file) => file?.uri));
+
+it('keeps no photo that the flow does not take', async () => {
+  const onChange = vi.fn();
+  const page = show(onChange);
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Photo library' })));
+  expect(onChange).toHaveBeenCalledExactlyOnceWith({ name: 'id.jpg', type: 'image/jpeg', uri: 'file:///one.jpg' });
+  expect(deleted()).toEqual(['file:///two.jpg', 'file:///three.jpg']);
+
+  const taking = Promise.withResolvers<{ uri: string }>();
+  camera.takePictureAsync.mockReturnValue(taking.promise);
+  fireEvent.click(screen.getByRole('button', { name: 'Take photo' }));
+  page.unmount();
+  await act(async () => taking.resolve({ uri: 'file:///late.jpg' }));
+  expect(onChange).toHaveBeenCalledTimes(1);
+  expect(deleted()).toContain('file:///late.jpg');
+});
