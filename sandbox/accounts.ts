@@ -5,7 +5,16 @@ import { newId } from './db.ts';
 import { authenticatorCode, checkFactor, send, sendCode } from './mail.ts';
 import { utc } from './market/market.ts';
 import type { Region, Session, User } from './records.ts';
-import { addUser, deviceSession, openAccount, openSession, userByEmail, userRecord, userSession } from './sessions.ts';
+import {
+  addUser,
+  deviceSession,
+  exchangeToken,
+  openAccount,
+  openSession,
+  userByEmail,
+  userRecord,
+  userSession,
+} from './sessions.ts';
 import { hidden, matches } from './tokens.ts';
 
 const hour = 3_600_000;
@@ -78,22 +87,31 @@ export function accounts(api: Platform, sandbox: Sandbox) {
     const user = userByEmail(sandbox, username);
     if (user?.home) return refuse(403, user.home);
     if (!user || !matches(password, user.password)) return refuse(401, 'Invalid username or password');
-    if (!user.mfa)
+    // Whoever trades here as well is signed in to the exchange by the same answer.
+    const account = db.get('account', user.id);
+    const mfa = account?.mfa ?? user.mfa;
+    const linked = account && { tovraToken: exchangeToken(sandbox, account, { deviceId, mfa: !mfa }) };
+    if (!mfa)
       return call.json({
         accessToken: userSession(sandbox, user, deviceId),
         twoFactorRequired: false,
         user: userRecord(sandbox, user),
+        ...linked,
       });
-    sendCode(sandbox, { to: user.email, purpose: 'confirm', userId: user.id }, 'Sign in to Vellarin', {
-      link: `${sandbox.url}/www/user/login?code=@code@&remove=LoginStack`,
-    });
+    if (mfa === 'sms')
+      sendCode(sandbox, { to: account?.phone ?? '', purpose: 'confirm', userId: user.id }, 'Text message');
+    if (mfa === 'email')
+      sendCode(sandbox, { to: user.email, purpose: 'confirm', userId: user.id }, 'Sign in to Vellarin', {
+        link: `${sandbox.url}/www/user/login?code=@code@&remove=LoginStack`,
+      });
     // Until the second factor is there, the token opens what the device's own does and nothing else.
     const { profileId } = call.var.session;
     return call.json({
       accessToken: openSession(sandbox, { deviceId, userId: user.id, profileId, roles: ['USER'], needs2fa: true }),
       twoFactorRequired: true,
-      twoFactorType: { email: 'EMAIL', totp: 'AUTHENTICATOR', sms: 'SMS' }[user.mfa],
+      twoFactorType: { email: 'EMAIL', totp: 'AUTHENTICATOR', sms: 'SMS' }[mfa],
       user: null,
+      ...linked,
     });
   };
   api.post('/api/v1/authenticate', signIn);

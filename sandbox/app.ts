@@ -155,6 +155,7 @@ export function start(options: Options = {}) {
     chores: new Map(),
     office: new Map(),
     captcha: { rule: 'none', given: new Map() },
+    visitor: {},
   };
   const remoteConfig = createRemoteConfig(db);
   seed(sandbox);

@@ -40,6 +40,8 @@ export interface Sandbox {
   office: Map<string, () => Matter[]>;
   /** What signing in asks of a captcha: a test sets its `rule`. */
   captcha: Captcha;
+  /** Where somebody who has not signed in seems to be. */
+  visitor: { country?: string; state?: string };
   /** Where the app is open, when it is not here. */
   appUrl?: string;
 }

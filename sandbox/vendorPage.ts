@@ -1,5 +1,6 @@
 import type { Context as Call, Hono } from 'hono';
 import { html, raw } from 'hono/html';
+import type { HtmlEscapedString } from 'hono/utils/html';
 import type { Sandbox } from './context.ts';
 import { page } from './page.ts';
 import type { Region } from './records.ts';
@@ -12,8 +13,10 @@ interface Outcome {
 interface VendorPage {
   title: string;
   text?: string;
-  /** One button for each way in which it can end, in this order. */
-  endings: Record<string, () => Outcome | undefined>;
+  /** What the visitor fills in. */
+  form?: HtmlEscapedString | Promise<HtmlEscapedString>;
+  /** One button for each way in which it can end, in this order. Each is given what was filled in. */
+  endings: Record<string, (filled: Record<string, string>) => Outcome | undefined>;
 }
 
 const isForMachines = (call: Call) => call.req.header('accept')?.includes('json');
@@ -39,16 +42,16 @@ export function vendorPage(
   describe: (call: Call) => VendorPage,
 ) {
   everyone.get(path, (call) => {
-    const { title, text = 'That is all. You can go back to the app.', endings } = describe(call);
+    const { title, text = 'That is all. You can go back to the app.', form = '', endings } = describe(call);
     const buttons = Object.keys(endings).map(
       (name) => html`<p><button name="ending" value="${name}">${name}</button></p>`,
     );
-    return call.html(page(title, html`<p>${text}</p><form method="post">${buttons}</form>`, { plain: true }));
+    return call.html(page(title, html`<p>${text}</p><form method="post">${form}${buttons}</form>`, { plain: true }));
   });
   everyone.post(path, async (call) => {
     const { title, endings } = describe(call);
-    const { ending } = await call.req.parseBody();
-    const { say, goTo } = endings[String(ending)]?.() ?? {};
+    const { ending, ...filled } = (await call.req.parseBody()) as Record<string, string>;
+    const { say, goTo } = endings[String(ending)]?.(filled) ?? {};
     if (isForMachines(call)) return call.json({ say, goTo });
     if (say === undefined && goTo) return call.redirect(goTo);
     const words = typeof say === 'string' || say === undefined ? say : JSON.stringify(say);

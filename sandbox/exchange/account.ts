@@ -3,6 +3,7 @@ import { refuse, type Sandbox } from '../context.ts';
 import { newId } from '../db.ts';
 import { balancesOf } from '../ledger.ts';
 import { authenticatorCode, checkFactor, readCode, send, sendCode, takeCode } from '../mail.ts';
+import { setAccount } from '../people.ts';
 import type { Account, Mfa, User } from '../records.ts';
 import {
   addUser,
@@ -73,6 +74,7 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     const account = db.get('account', user?.id);
     if (!user || account?.region !== region || !matches(text(password), user.password))
       return refuse(401, 'Invalid email or password');
+    if (account.data.passwordIsOld) refuse(401, 'Please reset your password');
     return signIn(call, user, account);
   });
   // Neither Google nor Apple can be asked here: the address named in the token is taken at its word.
@@ -81,7 +83,9 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     ['/api/users/apple_signin', 'appleIdToken'],
   ] as const)
     everyone.post(path, (call) => {
-      const token = text(call.var.body[field]);
+      const given = call.var.body[field];
+      // Apple's comes with all that Apple gave.
+      const token = text((given as { id_token?: string } | undefined)?.id_token ?? given);
       const [, claims = ''] = token.split('.');
       const email = /"email":"([^"]+)"/.exec(Buffer.from(claims, 'base64url').toString())?.[1] ?? token;
       if (!email.includes('@')) refuse(400, 'Invalid token');
@@ -97,19 +101,19 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     const account = db.get('account', session?.userId);
     const pending = !!session?.exchange?.owesFactor;
     const waits = !!session?.exchange?.waitsForApproval;
-    const loggedIn = !!account && !waits;
+    const loggedIn = !!account && !waits && !pending;
     return ok(call, {
       loggedIn,
-      account: loggedIn && !pending ? { spotMarginEnabled: false } : null,
-      country: account?.data.country ?? other,
-      state: account?.data.state ?? '',
+      account: loggedIn ? { spotMarginEnabled: false } : null,
+      country: account?.data.country ?? sandbox.visitor.country ?? other,
+      state: account?.data.state ?? sandbox.visitor.state ?? '',
       mfa: account?.mfa ?? undefined,
-      mfaRequired: !!account?.mfa,
+      mfaRequired: pending ? account?.mfa : '',
       needsMfaReset: !!account?.data.needsMfaReset,
       needsPasswordReset: !!account?.data.needsPasswordReset,
       requiresEmailLink: waits,
       tokenizedStockAllowed: region === 'TOVRA_COM',
-      ...(loggedIn && !pending && { user: exchangeUser(sandbox, account) }),
+      ...(loggedIn && { user: exchangeUser(sandbox, account) }),
     });
   });
 
@@ -162,6 +166,7 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     if (text(password).length < 8) refuse(400, 'Password is too short');
     takeCode(sandbox, call.var.body.code, 'password', user.email);
     db.put('user', '', { ...user, password: hidden(text(password)) });
+    setAccount(sandbox, user.email, { data: { needsPasswordReset: false, passwordIsOld: false } });
     return ok(call);
   });
 
@@ -189,7 +194,8 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     if (before.mfa || Object.values(balancesOf(sandbox, before.id)).some((size) => size > 1e-8))
       checkFactor(sandbox, user, existingCode);
     if (mfa === 'sms') takeCode(sandbox, code, 'phone', phone);
-    const account = change(sandbox, call, { mfa, phone });
+    const data = { ...before.data, needsMfaReset: false };
+    const account = change(sandbox, call, { mfa, phone, data });
     const deviceId = call.var.session?.deviceId ?? '';
     return ok(call, { token: exchangeToken(sandbox, account, { deviceId, mfa: true }) });
   };

@@ -12,6 +12,7 @@ import { quotes } from './quotes.ts';
 import { recurring } from './recurring.ts';
 import { rewards } from './rewards.ts';
 import { settings } from './settings.ts';
+import { signInVendors } from './signInVendors.ts';
 import { support } from './support.ts';
 import { wallet } from './wallet.ts';
 import { withdraw } from './withdraw.ts';
@@ -19,6 +20,7 @@ import { withdraw } from './withdraw.ts';
 /** Where several areas could answer, the first one does. */
 const areas = [
   captchas,
+  signInVendors,
   account,
   invest,
   quotes,
