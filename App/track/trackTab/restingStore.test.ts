@@ -1,8 +1,8 @@
 import type { Store } from 'redux';
 import { expect, test } from 'vitest';
 import { updatePercentHoldingsMode } from '../../core/settings/actions.ts';
-import { answer, startApp } from '../../core/store/startApp.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { portfolioOf, portfoliosArrived } from '../coinWatches/testing.ts';
 import { createRestingStore } from './restingStore.ts';
 
