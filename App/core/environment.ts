@@ -48,6 +48,21 @@ export const environment = {
   helpCenterUrl: address(process.env.EXPO_PUBLIC_HELP_CENTER_URL || ''),
   japanHelpCenterUrl: address(process.env.EXPO_PUBLIC_JAPAN_HELP_CENTER_URL || ''),
   termsUrl: address(process.env.EXPO_PUBLIC_TERMS_URL || ''),
+  /** What new users of the exchange agree to: on each platform, and in Japan. */
+  legal: {
+    international: {
+      terms: address(process.env.EXPO_PUBLIC_TOVRA_TERMS_URL || ''),
+      privacy: address(process.env.EXPO_PUBLIC_TOVRA_PRIVACY_URL || ''),
+    },
+    us: {
+      terms: address(process.env.EXPO_PUBLIC_TOVRA_US_TERMS_URL || ''),
+      privacy: address(process.env.EXPO_PUBLIC_TOVRA_US_PRIVACY_URL || ''),
+    },
+    japan: {
+      terms: address(process.env.EXPO_PUBLIC_TOVRA_JP_TERMS_URL || ''),
+      privacy: address(process.env.EXPO_PUBLIC_TOVRA_JP_PRIVACY_URL || ''),
+    },
+  },
   requestCoinUrl: address(process.env.EXPO_PUBLIC_REQUEST_COIN_URL || '/www/coin-requests'),
   appStoreUrl: process.env.EXPO_PUBLIC_APP_STORE_URL || '',
   playStoreUrl: process.env.EXPO_PUBLIC_PLAY_STORE_URL || '',

@@ -25,7 +25,7 @@ export function LoginRegionSelector() {
         <VLText textStyle="p" color={foreground} numberOfLines={1} style={styles.name}>
           {name}
         </VLText>
-        <Icon name="Next" size={20} color={text2} />
+        <Icon name="Next" flush="right" size={20} color={text2} />
       </Touchable>
       <TovraPlatformSelectorModal visible={visible} dismiss={hide} />
     </>
@@ -40,7 +40,8 @@ const createStyles = (colors: ThemeColors) =>
       alignItems: 'center',
       gap: space[16],
       marginHorizontal: space[16],
-      paddingHorizontal: space[24],
+      // On the text of the fields below.
+      paddingHorizontal: 25,
       borderWidth: 1,
       borderColor: colors.ui1,
       borderRadius: 28,

@@ -42,7 +42,12 @@ const createStyles = (colors: ThemeColors, small: boolean) =>
       borderRadius: radius.button,
       ...(colors.theme === night
         ? { backgroundColor: colors.foreground }
-        : { backgroundColor: colors.background, borderWidth: 1, borderColor: colors.foreground }),
+        : {
+            backgroundColor: colors.background,
+            borderWidth: 1,
+            borderColor: colors.foreground,
+            paddingHorizontal: 15,
+          }),
     },
     text: { flex: 1 },
   });

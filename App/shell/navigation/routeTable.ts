@@ -115,6 +115,7 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
 
   // account
   LoginStack: () => import('../../account/signIn/LoginStack.tsx').then((m) => m.LoginStack),
+  RegistrationStack: () => import('../../account/registration/RegistrationStack.tsx').then((m) => m.RegistrationStack),
   ResetPasswordStack: () =>
     import('../../account/resetPassword/ResetPasswordStack.tsx').then((m) => m.ResetPasswordStack),
 

@@ -59,8 +59,11 @@ export function withNotificationsPermission<Props extends { notificationsPermiss
   };
 }
 
-/** Brings up the phone's own question. */
-export const requestNotifications = () => requestNotificationPermission().then(update, ignore);
+/** Brings up the phone's own question. Gives the answer. */
+export async function requestNotifications(): Promise<PermissionState | undefined> {
+  await requestNotificationPermission().then(update, ignore);
+  return current;
+}
 
 /** Opens the card that explains what notifications are for, and goes on with `next` once they are allowed. */
 export function useAskForNotifications() {

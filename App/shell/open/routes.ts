@@ -217,6 +217,7 @@ interface Asked {
 
   // account
   LoginStack: SignInParams | NavigatorScreenParams<SignInPages> | undefined;
+  RegistrationStack: { attribution?: string; referralInFocus?: boolean } | undefined;
   ResetPasswordStack: { token?: string; vl?: string; email?: string; region?: string } | undefined;
 
   // wallet

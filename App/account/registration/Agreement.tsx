@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { useOpenInAppBrowserCallback } from '../../shell/open/browser.ts';
+import { CheckBox } from '../../ui/controls/CheckBox.tsx';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { FormError } from '../../ui/pages/FormPage.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import type { RegistrationForm } from './pages.ts';
+import { useLegalPages } from './useLegalPages.ts';
+
+interface Props {
+  isGiven: boolean;
+  onChange: (isGiven: boolean) => void;
+  /** The user has tried to go on without it. */
+  isMissed: boolean;
+}
+
+export function Agreement({ isGiven, onChange, isMissed }: Props) {
+  const { t } = useLocale();
+  const { foreground, text2 } = useThemeColors();
+  const [region] = useForm<RegistrationForm['region']>('region');
+  const { company, terms, privacy } = useLegalPages(region);
+  const open = useOpenInAppBrowserCallback();
+  const link = (text: string, url: string) => (
+    <VLText role="link" textStyle="smallBold" color={foreground} onPress={() => open(url)}>
+      {text}
+    </VLText>
+  );
+  return (
+    <View style={styles.all}>
+      <View style={styles.row}>
+        <CheckBox
+          aria-label={t('iAgreeToTheRegion', { region: `${company} ${t('termsOfService')}` })}
+          checked={isGiven}
+          error={isMissed}
+          onChange={onChange}
+        />
+        <VLText textStyle="small" color={text2} style={styles.text}>
+          {t('iAgreeToTheRegion', { region: company })} {link(t('termsOfService'), terms)} {t('and')}{' '}
+          {link(t('privacyPolicy'), privacy)}.{' '}
+          {t('iUnderstandMyTradingProfileWillBeGovernedByRegionPrivacyPolicy', { region: company })}
+        </VLText>
+      </View>
+      <FormError visible={isMissed}>{t('form.legal.pleaseConfirm')}</FormError>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  all: { gap: space[8] },
+  row: { flexDirection: 'row', gap: space[12], marginHorizontal: 40 },
+  text: { flex: 1 },
+});
