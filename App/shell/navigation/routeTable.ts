@@ -114,6 +114,12 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   'News Source Selector': () => import('../../news/articles/NewsSourceSelector.tsx').then((m) => m.NewsSourceSelector),
 
   // account
+  ForceRotatePasswordStack: () =>
+    import('../../account/renewal/ForceRotatePasswordStack.tsx').then((m) => m.ForceRotatePasswordStack),
+  ForceUpdateAuthenticatorStack: () =>
+    import('../../account/renewal/ForceUpdateAuthenticatorMFAStack.tsx').then(
+      (m) => m.ForceUpdateAuthenticatorMFAStack,
+    ),
   LoginStack: () => import('../../account/signIn/LoginStack.tsx').then((m) => m.LoginStack),
   RegistrationStack: () => import('../../account/registration/RegistrationStack.tsx').then((m) => m.RegistrationStack),
   ResetPasswordStack: () =>

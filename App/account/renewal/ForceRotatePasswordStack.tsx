@@ -1,0 +1,45 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { selectTovraUser, selectTovraUserNeedsPasswordReset } from '../../core/tovraUser/selectors.ts';
+import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
+import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { FormProvider } from '../../ui/form/FormProvider.tsx';
+import { CheckVerificationEmail } from '../../ui/pages/CheckVerificationEmail.tsx';
+import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
+import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
+import { ForceRotatePassword } from './ForceRotatePassword.tsx';
+import { type PasswordPages, useIsRenewalDue, usePasswordNavigation } from './pages.ts';
+
+const Stack = createNativeStackNavigator<{ [Page in keyof PasswordPages]: PasswordPages[Page] }>();
+
+/** The link in the mail goes on from here. Should none arrive, the way back leads to another one. */
+function ForceRotatePasswordCheckEmail() {
+  const { goBack } = usePasswordNavigation();
+  const isDue = useIsRenewalDue(selectTovraUserNeedsPasswordReset);
+  const email = useAppSelector((state) => selectTovraUser(state)?.email);
+  return (
+    <FormProvider initialState={{ email }}>
+      <CheckVerificationEmail
+        textTranslationKey="account.pleaseCompleteThePassWordUpdateInstructionsWereSentTo"
+        resendEmail={goBack}
+        disableDismiss={isDue}
+      />
+    </FormProvider>
+  );
+}
+
+/** The exchange wants a new password. Until it has one, the app waits here. */
+export function ForceRotatePasswordStack() {
+  useDisableDismiss(useIsRenewalDue(selectTovraUserNeedsPasswordReset));
+  return (
+    <DismissContext value={useLeaveScreen()}>
+      <NavigatorWrapper>
+        <Stack.Navigator screenLayout={ScreenLayout} screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="ForceRotatePassword" component={ForceRotatePassword} />
+          <Stack.Screen name="ForceRotatePasswordCheckEmail" component={ForceRotatePasswordCheckEmail} />
+        </Stack.Navigator>
+      </NavigatorWrapper>
+    </DismissContext>
+  );
+}
