@@ -9,6 +9,8 @@ export const edge = {
   text: 24,
   /** Everything inside the coin view. */
   coin: 20,
+  /** Boxes of the exchange's tabs. */
+  exchange: 20,
 } as const;
 
 export const radius = { badge: 4, chip: 8, button: 10, card: 16, pill: 999 } as const;
