@@ -150,6 +150,9 @@ const list = {
   whitepaper: 'file-text',
   wiki: 'book-open',
   youtube: 'youtube-logo',
+  // New ones go to the end: all others keep their code points.
+  Occupation: 'briefcase',
+  Mining: 'cpu',
 };
 
 /** Code points that are given; the others take what is free from U+E900 on. */

@@ -137,6 +137,8 @@ export const glyphs = {
   whitepaper: 0xe975,
   wiki: 0xe976,
   youtube: 0xe977,
+  Occupation: 0xe978,
+  Mining: 0xe979,
 } as const;
 
 export type GlyphName = keyof typeof glyphs;
@@ -280,4 +282,6 @@ export const clearSpace: Record<GlyphName, readonly [left: number, right: number
   whitepaper: [0.16, 0.16],
   wiki: [0.06, 0.06],
   youtube: [0.06, 0.06],
+  Occupation: [0.09, 0.09],
+  Mining: [0.06, 0.06],
 };
