@@ -1,0 +1,63 @@
+import { setOnboardingKey } from '../../core/onboarding/actions.ts';
+import { select as selectOnboarding } from '../../core/onboarding/selectors.ts';
+import { selectConfigValueThunk } from '../../core/remoteConfig/selectors.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import type { RootState } from '../../core/store/rootReducer.ts';
+import { selectTovraUserSwipeStatus } from '../../core/tovraUser/selectors.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { useContactSupport } from '../../shell/open/useContactSupport.ts';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { BadgeDot } from '../../ui/controls/BadgeDot.tsx';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { Portal } from '../../ui/utils/Portal.tsx';
+import { useModalState } from '../../ui/utils/useModalState.ts';
+
+/** The number of an approved card has changed, and its owner has not been here since. */
+function selectHasCardNews(state: RootState) {
+  const { dismissedSwipeUpdateBadge, manuallyUpdatedSwipe } = selectOnboarding(state);
+  const isOn = selectConfigValueThunk(state)('swipePostUpdateEnabled') === 'true';
+  return isOn && !dismissedSwipeUpdateBadge && !manuallyUpdatedSwipe;
+}
+
+/** The debit card, for whoever has one or has asked for one. */
+export function SwipeHeaderIcon() {
+  const dispatch = useAppDispatch();
+  const { foreground } = useThemeColors();
+  const { t } = useLocale();
+  const status = useAppSelector(selectTovraUserSwipeStatus);
+  const hasNews = useAppSelector(selectHasCardNews) && !!status?.approved;
+  const [isProcessingShown, showProcessing, hideProcessing] = useModalState();
+  const contactSupport = useContactSupport('Tovra Card Application');
+  if (!status?.approved && !status?.submitted) return null;
+
+  const open = () => {
+    if (status.approved) mainNav.navigate('RoverIvorazed');
+    else showProcessing();
+    if (hasNews) dispatch(setOnboardingKey('dismissedSwipeUpdateBadge', true));
+  };
+  return (
+    <>
+      <Touchable aria-label={t('swipe.card')} onPress={open}>
+        <Icon name="Card2" size={24} color={foreground} />
+        {hasNews && <BadgeDot />}
+      </Touchable>
+      <Portal>
+        <PromptModal
+          visible={isProcessingShown}
+          titleText={t('swipe.processing')}
+          subText={t('swipe.youWillBeNotifiedAfterProcess')}
+          buttonText={t('form.ok')}
+          onButtonPress={hideProcessing}
+          textOptionText={t('contactSupport')}
+          onTextOptionPress={() => {
+            hideProcessing();
+            contactSupport();
+          }}
+        />
+      </Portal>
+    </>
+  );
+}
