@@ -11,7 +11,7 @@ import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { showPrompt } from '../../ui/modals/prompt.ts';
-import { clearAlertsByCoin } from '../alerts/actions.ts';
+import { reloadAlertsByCoin } from '../alerts/actions.ts';
 import { BASE_COIN_MODES, CoinViewContext } from '../coinView/CoinViewContext.ts';
 import { inPortfolio } from './inPortfolio.ts';
 
@@ -43,7 +43,7 @@ export function useWatching() {
     setExpected(false);
     const { error } = await dispatch(deleteCoinWatch({ coinWatchId }));
     if (!error) {
-      dispatch(clearAlertsByCoin({ coinId, portfolioId }));
+      void dispatch(reloadAlertsByCoin({ coinId, portfolioId }));
       update({ coinWatchId: '' });
       showVLBanner({ message: tLegacy('coin_removed') });
     }

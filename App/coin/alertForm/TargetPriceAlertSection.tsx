@@ -67,6 +67,7 @@ export function TargetPriceAlertSection({
           </View>
           <Touchable hitSlop={{ top: 4, bottom: 24 }} onPress={onUseCurrentPrice} style={styles.current}>
             <OldPrice
+              abbreviate={false}
               textStyle="small"
               color={text2}
               price={currentPrice}

@@ -127,11 +127,19 @@ export const resetAlert = ({ alertId, portfolioId }: OneAlert) =>
     types: [types.RESET_REQUEST, mergeRSAASuccessType(types.RESET_SUCCESS, { portfolioId }), types.RESET_FAILURE],
   });
 
-/** Sends nothing: the server drops a coin's alerts with its watch. */
+/** Sends nothing: the server drops alerts with their watch. */
 export const clearAlertsByCoin = ({ coinId, portfolioId }: OfPortfolio & { coinId: string }) => ({
   type: types.CLEAR_ALERTS_BY_COIN,
   payload: { coinId, portfolioId },
 });
+
+/** After a watch has gone: the server drops the alerts of its pair alone. */
+export const reloadAlertsByCoin =
+  (ofCoin: OfPortfolio & { coinId: string }): Thunk =>
+  (dispatch) => {
+    dispatch(clearAlertsByCoin(ofCoin));
+    return dispatch(getAlertsByCoin(ofCoin));
+  };
 
 /** Decides whether an alert waits for a rise or for a fall. When it cannot be asked for, the one that is held serves. */
 export const getCurrentPrice =

@@ -9,6 +9,7 @@ import {
   getCurrentPrice,
   getPortfolioAlerts,
   pauseAlert,
+  reloadAlertsByCoin,
 } from './actions.ts';
 import { isActiveAlert } from './rules.ts';
 import {
@@ -66,6 +67,10 @@ test('the alerts of a coin are merged, follow their pair, and go with the coin a
     expect(idsOf('1', 'eur')).toEqual(['b', 'a', 'e']);
     expect(selectAlertIdsThunk(getState())()).toEqual(['a', 'b', 'c', 'd', 'e']);
   }
+
+  results = [alertOf('b', '1', 'eur')];
+  await dispatch(reloadAlertsByCoin({ portfolioId: 'p', coinId: '1' }));
+  expect(selectAlertIdsThunk(getState())()).toEqual(['c', 'b']);
 
   dispatch(clearAlertsByCoin({ portfolioId: 'p', coinId: '1' }));
   expect(getState().alerts.byPortfolioId.p).toEqual({

@@ -3,7 +3,6 @@ import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
 import { Switch } from '../../ui/controls/Switch';
 import { useLocale } from '../../ui/locale/context.ts';
-import { OldPrice } from '../../ui/price/OldPrice.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -11,6 +10,7 @@ import { getEditParams } from '../alertForm/fields.ts';
 import type { AlertFormParams } from '../alertForm/types.ts';
 import { type Alert, alertTypeMap } from '../alerts/types.ts';
 import { getAlertAgeText, getAlertLabel, getPriceChangeText, getTargetSign } from './alertTexts.ts';
+import { TargetPrice } from './TargetPrice.tsx';
 import { useAlertSwitch } from './useAlertSwitch.ts';
 
 interface Props {
@@ -34,13 +34,13 @@ export function AlertRow({ item, navigation }: Props) {
         onPress={() => navigation.navigate('Modal_AlertStack', getEditParams(item, locale))}
         style={styles.texts}
       >
-        <VLText textStyle="pBold" color={foreground} numberOfLines={1}>
+        <VLText textStyle="pBold" color={foreground} numberOfLines={isPriceChange ? 2 : 1}>
           {isPriceChange ? (
             getPriceChangeText(triggerCondition, locale)
           ) : (
             <>
               {`1 ${symbol} ${getTargetSign(triggerCondition.type)} `}
-              <OldPrice price={triggerCondition.thresholdPrice} displayCoin={base} allowFontScaling={false} />
+              <TargetPrice alert={item} />
             </>
           )}
         </VLText>

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { coinOf } from '../../track/coinWatches/testing.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
-import { getPriceChangeText } from './alertTexts.ts';
+import type { Alert } from '../alerts/types.ts';
+import { getAlertLabel, getPriceChangeText } from './alertTexts.ts';
 
 test.each([
   [900, '5% in the last 15 minutes'],
@@ -10,4 +12,12 @@ test.each([
 ])('a change within %i seconds', (changeDurationInSeconds, text) => {
   const condition = { type: 'PriceChangeAlertCondition', changePercentage: 5, changeDurationInSeconds } as const;
   expect(getPriceChangeText(condition, LocaleManager.getLocaleState())).toBe(text);
+});
+
+test('alerts in won can be told apart', () => {
+  const labelOf = (thresholdPrice: number) => {
+    const alert = { coin: coinOf('btc'), base: coinOf('krw'), triggerCondition: { thresholdPrice } } as Alert;
+    return getAlertLabel(alert, LocaleManager.getLocaleState());
+  };
+  expect(labelOf(91_005_000)).toContain('91,005,000');
 });

@@ -40,7 +40,7 @@ export function getAlertLabel(
 ): string {
   const { thresholdPrice, type } = triggerCondition;
   if (type === alertTypeMap.PERCENT_PRICE_CHANGE) return getPriceChangeText(triggerCondition, locale);
-  const price = locale.formatPrice(thresholdPrice ?? Number.NaN, { isFiat: base.fiat });
+  const price = locale.formatPrice(thresholdPrice ?? Number.NaN, { isFiat: base.fiat, useAbbreviation: false });
   return `${getCoinDisplaySymbol(coin)} ${getTargetSign(type)} ${price} ${getCoinDisplaySymbol(base)}`;
 }
 

@@ -178,7 +178,13 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
             <Pressable accessible={false} tabIndex={-1} onPress={toggleVisibility} style={styles.above} />
             <View style={styles.box}>
               {question}
-              <OldPrice textStyle="H5" textAlign="center" price={target ?? currentPrice} displayCoin={baseCoin} />
+              <OldPrice
+                abbreviate={false}
+                textStyle="H5"
+                textAlign="center"
+                price={target ?? currentPrice}
+                displayCoin={baseCoin}
+              />
               <QuickAlertSlider
                 currentPrice={currentPrice}
                 price={target ?? currentPrice}

@@ -5,7 +5,6 @@ import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
 import { Switch } from '../../ui/controls/Switch';
 import { useLocale } from '../../ui/locale/context.ts';
-import { OldPrice } from '../../ui/price/OldPrice.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, radius, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -13,6 +12,7 @@ import { getEditParams } from '../alertForm/fields.ts';
 import type { AlertFormParams } from '../alertForm/types.ts';
 import { type Alert, alertTypeMap } from '../alerts/types.ts';
 import { getAlertLabel, getPriceChangeText } from '../alertsTab/alertTexts.ts';
+import { TargetPrice } from '../alertsTab/TargetPrice.tsx';
 import { useAlertSwitch } from '../alertsTab/useAlertSwitch.ts';
 
 interface Props {
@@ -28,6 +28,7 @@ export function QuickAlertRow({ item, navigation, onDelete }: Props) {
   const locale = useLocale();
   const { tLegacy } = locale;
   const [isOn, toggle] = useAlertSwitch(item);
+  const isPriceChange = triggerCondition.type === alertTypeMap.PERCENT_PRICE_CHANGE;
   const isAbove = triggerCondition.type === alertTypeMap.TARGET_GREATER_THAN;
 
   // A browser takes the end of a swipe for a press.
@@ -56,13 +57,13 @@ export function QuickAlertRow({ item, navigation, onDelete }: Props) {
     >
       <View style={[styles.row, { backgroundColor: rules }]}>
         <Touchable onPress={edit} style={styles.texts}>
-          <VLText textStyle="pBold" color={foreground} numberOfLines={1}>
-            {triggerCondition.type === alertTypeMap.PERCENT_PRICE_CHANGE ? (
+          <VLText textStyle="pBold" color={foreground} numberOfLines={isPriceChange ? 2 : 1}>
+            {isPriceChange ? (
               getPriceChangeText(triggerCondition, locale)
             ) : (
               <>
                 {`${tLegacy(isAbove ? 'alert_form_above' : 'alert_form_below')} `}
-                <OldPrice price={triggerCondition.thresholdPrice} displayCoin={base} allowFontScaling={false} />
+                <TargetPrice alert={item} />
               </>
             )}
           </VLText>

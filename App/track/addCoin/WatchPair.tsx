@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { clearAlertsByCoin } from '../../coin/alerts/actions.ts';
+import { reloadAlertsByCoin } from '../../coin/alerts/actions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { loadMoreResults, searchCoins } from '../../markets/coinSearch/actions.ts';
 import { selectCoinSearchModalCursor, selectCoinSearchModalResults } from '../../markets/coinSearch/selectors.ts';
@@ -106,7 +106,7 @@ function Page({ coinId, exchangeId: firstExchangeId = '' }: Props) {
   const unwatch = async (coinWatchId: string) => {
     const portfolioId = selectSelectedPortfolioId(getState());
     const { error } = await dispatch(deleteCoinWatch({ coinWatchId }));
-    if (!error) dispatch(clearAlertsByCoin({ coinId, portfolioId }));
+    if (!error) await dispatch(reloadAlertsByCoin({ coinId, portfolioId }));
   };
   const save = useAsyncCallbackWithLock(async () => {
     if (basesToWatch.size + basesToUnwatch.size === 0) {
