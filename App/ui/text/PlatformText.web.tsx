@@ -40,6 +40,13 @@ function useFitting(outer: Handle, adjust: (node: HTMLElement) => void) {
 
 const toFit = new Map<HTMLElement, { size: number; smallest: number }>();
 
+/** Of its text, also where that is cut. `scrollWidth` is rounded, and half a point too much already costs letters. */
+function widthOf(element: HTMLElement) {
+  const text = document.createRange();
+  text.selectNodeContents(element);
+  return text.getBoundingClientRect().width;
+}
+
 /** Before the next picture. One after another, each text would make the browser lay out the whole page again. */
 function fitTogether() {
   let texts = [...toFit].map(([element, fit]) => ({ element, ...fit }));
@@ -48,9 +55,10 @@ function fitTogether() {
     for (const { element, size } of texts) element.style.fontSize = `${size}px`;
     // Letters do not shrink quite as their size does: the first guess can be a little too large.
     texts = texts.flatMap(({ element, size, smallest }) => {
-      const { clientWidth, scrollWidth } = element;
-      if (scrollWidth <= clientWidth || size <= smallest) return [];
-      return { element, size: Math.max(smallest, (size * (clientWidth - 1.5)) / scrollWidth), smallest };
+      const { width } = element.getBoundingClientRect();
+      const needed = widthOf(element);
+      if (needed <= width || size <= smallest) return [];
+      return { element, size: Math.max(smallest, (size * (width - 0.5)) / needed), smallest };
     });
   }
 }
@@ -73,7 +81,7 @@ function MiddleCutText({ ref: outer, children, ...rest }: Props) {
         kept >= text.length
           ? text.join('')
           : `${text.slice(0, start).join('')}…${text.slice(text.length - (kept - start)).join('')}`;
-      return element.scrollWidth <= element.clientWidth;
+      return widthOf(element) <= element.getBoundingClientRect().width;
     };
     if (show(text.length)) return;
     let [fits, tooLong] = [0, text.length];
