@@ -1,0 +1,47 @@
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { useAppSelector, useAppStore } from '../core/store/hooks.ts';
+import { selectIsUserTovraAuthenticated } from '../core/tovraUser/selectors.ts';
+import { appEvents } from '../shell/open/events.ts';
+import { mainNav } from '../shell/open/mainNav.ts';
+import { showVLBanner } from '../ui/banners/banner.ts';
+import { LocaleManager } from '../ui/locale/LocaleManager.ts';
+
+const openDeposits = () =>
+  mainNav.navigate('DepositStack', { subtext: LocaleManager.singleton.t('deposit.pleaseDepositToGetStarted') });
+
+/** The Invest and the Wallet tab both listen while they are mounted: one of them answers. */
+const listeners: object[] = [];
+
+/**
+ * For the tabs of the exchange: opens the deposits when another part of the app asks for money in the account, by the
+ * event `showDepositFundsModal` or by the tab's parameter `showFundAccount`, which waits for a sign-in.
+ */
+export function useFundAccountPrompt() {
+  const { getState } = useAppStore();
+  const navigation = useNavigation<{ setParams: (params: object) => void }>();
+  const isAsked = !!(useRoute().params as { showFundAccount?: boolean } | undefined)?.showFundAccount;
+  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!isAsked || !isSignedIn) return;
+      navigation.setParams({ showFundAccount: false });
+      openDeposits();
+    }, [isAsked, isSignedIn, navigation]),
+  );
+
+  useEffect(() => {
+    const me = {};
+    listeners.push(me);
+    const stop = appEvents.on('showDepositFundsModal', () => {
+      if (listeners[0] !== me) return;
+      if (selectIsUserTovraAuthenticated(getState())) openDeposits();
+      else showVLBanner({ message: LocaleManager.singleton.t('account.pleaseLoginAgain'), iconName: 'Error' });
+    });
+    return () => {
+      stop();
+      listeners.splice(listeners.indexOf(me), 1);
+    };
+  }, [getState]);
+}
