@@ -75,6 +75,11 @@ export const environment = {
   googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || undefined,
   /** The name under which Apple knows the Android app. */
   appleServiceId: process.env.EXPO_PUBLIC_APPLE_SERVICE_ID || '',
+  /** Finds addresses while somebody types one. */
+  placesUrl: address(process.env.EXPO_PUBLIC_PLACES_URL || 'https://places.googleapis.com'),
+  placesKey: process.env.EXPO_PUBLIC_PLACES_KEY || '',
+  /** The site on which Stripe looks at documents and faces. */
+  stripeIdentityUrl: address(process.env.EXPO_PUBLIC_STRIPE_IDENTITY_URL || ''),
   /** Where pages stand in for captchas, Google and Apple; empty when they answer themselves. */
   vendorPagesUrl: address(process.env.EXPO_PUBLIC_VENDOR_PAGES_URL || ''),
   translateKey: process.env.EXPO_PUBLIC_TRANSLATE_KEY || '',

@@ -42,6 +42,7 @@ export const getCountryName = (code: string | null | undefined, language: string
   (code && getName(code, tableFor(language), { select: 'official' })) || '';
 
 export const getAlpha2 = (alpha3: string): string | undefined => alpha3ToAlpha2(alpha3);
+export const getAlpha3 = (alpha2: string): string | undefined => alpha2ToAlpha3(alpha2);
 
 const lists = new Map<string, [code: string, name: string][]>();
 

@@ -18,12 +18,14 @@ interface Props {
   button: ButtonProps;
   scrollRef?: ComponentProps<typeof VLAvoidKeyboardScrollView>['innerRef'];
   children?: ReactNode;
+  /** At the end of the page, right above the button, however little there is before it. */
+  note?: ReactNode;
   /** Drawn over the page: its prompts and pickers. */
   overlay?: ReactNode;
 }
 
 /** One page of a form: a heading, a line, the fields, and the button that goes on. */
-export function FormPage({ header, heading, subtext, button, scrollRef, children, overlay }: Props) {
+export function FormPage({ header, heading, subtext, button, scrollRef, children, note, overlay }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
   return (
     <SafeAreaScreen>
@@ -43,6 +45,7 @@ export function FormPage({ header, heading, subtext, button, scrollRef, children
           </VLText>
         )}
         <View style={styles.fields}>{children}</View>
+        {note !== undefined && <View style={styles.note}>{note}</View>}
       </VLAvoidKeyboardScrollView>
       {overlay}
     </SafeAreaScreen>
@@ -70,6 +73,7 @@ const createStyles = (_colors: ThemeColors, small: boolean) => {
   return StyleSheet.create({
     subtext: { marginTop: space[8], marginHorizontal: edge },
     fields: { marginTop: space[24], gap: space[12] },
+    note: { flexGrow: 1, justifyContent: 'flex-end', gap: space[16], marginTop: space[24], marginHorizontal: edge },
     // On the text inside the field.
     error: { marginHorizontal: 42 },
     invisible: { opacity: 0 },

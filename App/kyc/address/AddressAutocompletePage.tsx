@@ -1,0 +1,171 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { useShowErrorBanner } from '../../ui/banners/useShowErrorBanner.ts';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { useForm } from '../../ui/form/useForm.ts';
+import { HeadingText } from '../../ui/headers/HeadingText.tsx';
+import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import { WellInput } from '../../ui/inputs/WellInput.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
+import { heights, space } from '../../ui/theme/space.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { VRKeyboardAvoidingView } from '../../ui/utils/VRKeyboardAvoidingView.tsx';
+import { createPlaceSearch, type PlacePrediction } from '../../vendors/places.ts';
+import { type FoundAddress, readPlace } from './place.ts';
+
+interface Props {
+  /** Keys of texts. */
+  heading: string;
+  subtext?: string;
+  /** Opens the form, which shows what the search has found. */
+  onManualEntry: () => void;
+  /** Called for an address that needs no look at the form, with its country of three letters. */
+  onNext: (countryCode: string) => void;
+}
+
+/** Finds an address while it is typed, and writes it into the form of the flow around it. */
+export function AddressAutocompletePage({ heading, subtext, onManualEntry, onNext }: Props) {
+  const [styles, colors] = useThemedStyles(createStyles);
+  const { t } = useLocale();
+  const showErrorBanner = useShowErrorBanner();
+  const [{ countryCode }, , replace] = useForm<Partial<FoundAddress>>();
+  const [places] = useState(createPlaceSearch);
+  const [text, setText] = useState('');
+  const [predictions, setPredictions] = useState<PlacePrediction[]>([]);
+  const [chosen, setChosen] = useState<PlacePrediction>();
+  /** What the page waits for. Older answers come too late; so does every one once the page is gone. */
+  const awaited = useRef<unknown>(undefined);
+  useEffect(
+    () => () => {
+      awaited.current = undefined;
+    },
+    [],
+  );
+
+  async function waitFor<Answer>(subject: unknown, answer: Promise<Answer>, take: (answer: Answer) => void) {
+    awaited.current = subject;
+    try {
+      const read = await answer;
+      if (awaited.current === subject) take(read);
+    } catch (error) {
+      if (awaited.current === subject) showErrorBanner({ message: (error as Error).message });
+    }
+    if (awaited.current === subject) awaited.current = undefined;
+  }
+
+  const search = (input: string) => {
+    setText(input);
+    setChosen(undefined);
+    awaited.current = undefined;
+    if (input) void waitFor({ input }, places.predict(input), setPredictions);
+    else setPredictions([]);
+  };
+  const choose = async (place: PlacePrediction) => {
+    if (place === awaited.current) return;
+    setChosen(place);
+    await waitFor(place, places.lookUp(place.placeId), (components) => {
+      const { address, isReady } = readPlace(components, countryCode);
+      replace(address);
+      if (isReady) onNext(address.countryCode);
+      else onManualEntry();
+    });
+    setChosen((current) => (current === place ? undefined : current));
+  };
+
+  return (
+    <SafeAreaScreen>
+      <ScreenHeader showDismiss />
+      <VRKeyboardAvoidingView>
+        <HeadingText>{t(heading)}</HeadingText>
+        {subtext && (
+          <VLText textStyle="p" color={colors.text2} style={styles.subtext}>
+            {t(subtext)}
+          </VLText>
+        )}
+        <View style={styles.search}>
+          <WellInput
+            autoFocus
+            placeholder={t('kyc.searchAddress')}
+            autoComplete="off"
+            value={text}
+            onChangeText={search}
+            rightComponent={
+              text !== '' && (
+                <Touchable aria-label={t('clear')} onPress={() => search('')} style={styles.clear}>
+                  <Icon name="Cancel" size={20} color={colors.text2} />
+                </Touchable>
+              )
+            }
+          />
+        </View>
+        {text === '' ? (
+          <Touchable role="link" onPress={onManualEntry} style={styles.link}>
+            <VLText textStyle="smallBold" color={colors.foreground}>
+              {t('kyc.manuallyEnterAddressInstead')}
+            </VLText>
+          </Touchable>
+        ) : (
+          <FlatList
+            data={predictions}
+            keyExtractor={({ placeId }) => placeId}
+            keyboardShouldPersistTaps="handled"
+            renderItem={({ item }) => (
+              <PlacesAutocompleteItem item={item} isLoading={item === chosen} onPress={() => choose(item)} />
+            )}
+          />
+        )}
+      </VRKeyboardAvoidingView>
+    </SafeAreaScreen>
+  );
+}
+
+interface ItemProps {
+  item: PlacePrediction;
+  isLoading: boolean;
+  onPress: () => void;
+}
+
+function PlacesAutocompleteItem({ item: { mainText, secondaryText }, isLoading, onPress }: ItemProps) {
+  const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
+  return (
+    <Touchable
+      aria-label={[mainText, secondaryText].filter(Boolean).join(', ')}
+      aria-busy={isLoading}
+      onPress={onPress}
+      style={styles.place}
+    >
+      <View style={styles.texts}>
+        <VLText textStyle="pBold" color={foreground} numberOfLines={1}>
+          {mainText}
+        </VLText>
+        <VLText textStyle="small" color={text2} numberOfLines={1}>
+          {secondaryText}
+        </VLText>
+      </View>
+      {isLoading && <ActivityIndicator color={foreground} />}
+    </Touchable>
+  );
+}
+
+const createStyles = (_colors: ThemeColors, small: boolean) => {
+  const edge = small ? 32 : 40;
+  return StyleSheet.create({
+    subtext: { marginTop: space[8], marginHorizontal: edge },
+    search: { marginTop: space[24] },
+    clear: { marginRight: space[16] },
+    link: { alignSelf: 'flex-start', marginTop: space[16], marginHorizontal: edge },
+    place: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space[12],
+      minHeight: heights.rowWatch,
+      paddingVertical: space[8],
+      paddingHorizontal: edge,
+    },
+    texts: { flex: 1, gap: space[2] },
+  });
+};
