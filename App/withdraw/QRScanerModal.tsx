@@ -1,7 +1,6 @@
-import { useRef } from 'react';
 import { ModalWindow } from '../ui/modals/ModalWindow.tsx';
 import { DismissContext } from '../ui/utils/DismissContext.ts';
-import { QRScannerView } from './QRScannerView.tsx';
+import { OneScan } from './OneScan.tsx';
 
 interface Props {
   visible: boolean;
@@ -19,19 +18,5 @@ export function QRScanerModal({ visible, dismiss, onRead }: Props) {
         </DismissContext>
       )}
     </ModalWindow>
-  );
-}
-
-/** The camera reports a code several times a second. */
-function OneScan({ onRead }: Pick<Props, 'onRead'>) {
-  const isRead = useRef(false);
-  return (
-    <QRScannerView
-      onRead={(scan) => {
-        if (isRead.current) return;
-        isRead.current = true;
-        onRead(scan);
-      }}
-    />
   );
 }

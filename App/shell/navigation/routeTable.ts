@@ -126,6 +126,7 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
     import('../../account/resetPassword/ResetPasswordStack.tsx').then((m) => m.ResetPasswordStack),
 
   // wallet
+  QRScanner: () => import('../../wallet/scanner/QRScanner.tsx').then((m) => m.QRScanner),
 
   // invest
 

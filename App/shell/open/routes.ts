@@ -221,6 +221,9 @@ interface Asked {
   ResetPasswordStack: { token?: string; vl?: string; email?: string; region?: string } | undefined;
 
   // wallet
+  QRScanner: undefined;
+  /** A link may come without an asset. */
+  WalletDetails: { assetSymbol?: string } | undefined;
 
   // invest
 
