@@ -1,0 +1,33 @@
+import { type NavigationProp, type ParamListBase, useNavigation, useRoute } from '@react-navigation/native';
+import { createContext, use } from 'react';
+import type { RouteArguments } from '../shell/open/routes.ts';
+
+type Open = (name: string, params?: object) => void;
+
+/** Filled by `KycStackLayout`. */
+export const KycStackContext = createContext<{ open: Open; finish: Open } | undefined>(undefined);
+
+/**
+ * The identity stack around a page, also around one in a stack within. For what follows an accepted application: it leads
+ * on wherever in the stack the user is by then, and nowhere once the stack has closed.
+ */
+export function useKycStack<Pages extends object>() {
+  const stack = use(KycStackContext);
+  return {
+    open: <Name extends keyof Pages & string>(...[name, params]: RouteArguments<Pages, Name>) =>
+      stack?.open(name, params as object | undefined),
+    /** Leaves that page alone in the stack: nobody goes back to what has been sent. */
+    finish: <Name extends keyof Pages & string>(...[name, params]: RouteArguments<Pages, Name>) =>
+      stack?.finish(name, params as object | undefined),
+  };
+}
+
+/** Whether the page that calls is still in front of its stack: who has left it while it waited has changed their mind. */
+export function useIsInFront() {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { key } = useRoute();
+  return () => {
+    const state = navigation.getState();
+    return state?.routes[state.index]?.key === key;
+  };
+}
