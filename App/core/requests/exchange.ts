@@ -13,7 +13,7 @@ import {
   selectTovraUser,
 } from '../tovraUser/selectors.ts';
 import { augmentRSAAFailureType, augmentRSAARequestType, augmentRSAASuccessType, createSafeFetch } from './augment.ts';
-import { evaluate } from './executor.ts';
+import { asDescriptor, evaluate, part } from './executor.ts';
 import { isDecisive } from './outcome.ts';
 import { hydrateAndUrlEncodeData, replaceHeaders } from './platform.ts';
 import {
@@ -69,7 +69,7 @@ export const withoutSignInDialog = { requestSideEffectWithoutSignInDialog: true 
 /** Both, and no other dialog either. */
 export const optOut = { requestSideEffectOptOutOfDefaultCases: true } as const;
 
-export interface TovraRequestOptions extends Pick<RequestRecord, 'types' | 'isStoredFirst'> {
+export interface TovraRequestOptions extends Pick<RequestRecord, 'types' | 'isStoredFirst' | 'isQuiet'> {
   /** The path on the exchange API. Ids in it are encoded by `pathOf`. */
   endpoint: string;
   method?: string;
@@ -121,6 +121,17 @@ export const leaveFormTypeToBrowser = (headers: Headers): Headers =>
     ? Object.fromEntries(Object.entries(headers).filter(([name]) => name !== 'Content-Type'))
     : headers;
 
+/** Judged when the failure comes: several reads may be under way at the first one. */
+function silenceWhile(isQuiet: (() => boolean) | undefined, type: TypeDescriptor): TypeDescriptor {
+  if (!isQuiet) return type;
+  const descriptor = asDescriptor(type);
+  const meta = async (action: RequestAction, state: RootState, response?: Response) => ({
+    ...((await part(descriptor.meta, action, state, response)) as object | undefined),
+    ...(isQuiet() && optOut),
+  });
+  return { ...descriptor, meta };
+}
+
 /** A request to the exchange API. Nothing is read from the state before it is sent. */
 export function createTovraRSAA<Answer = unknown>({
   endpoint,
@@ -169,7 +180,7 @@ export function createTovraRSAA<Answer = unknown>({
       types: [
         augmentRSAARequestType(request),
         augmentRSAASuccessType(dropOutdated(success, isTooLate)),
-        forgiveOutdated(augmentRSAAFailureType(failure), hasEnded),
+        forgiveOutdated(augmentRSAAFailureType(silenceWhile(others.isQuiet, failure)), hasEnded),
       ],
       fetch: createSafeFetch(fetch),
     },

@@ -40,6 +40,8 @@ export interface RequestRecord {
   isStoredFirst?: boolean;
   /** It moves money or changes who gets in: an answer that cannot be read is no "yes". */
   isDecisive?: boolean;
+  /** Asked whenever there is bad news of it: true, and the user is told nothing. For what is read over and over. */
+  isQuiet?: () => boolean;
 }
 
 /** `Answer` is the type of the success payload: what the dispatching code gets to read. */

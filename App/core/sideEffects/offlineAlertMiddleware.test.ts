@@ -6,9 +6,9 @@ import { offlineAlertMiddleware } from './offlineAlertMiddleware.ts';
 it('says once that there is no connection, and again after it was closed', async () => {
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   const next = vi.fn();
-  const request = async (count: number) => {
+  const request = async (count: number, record = {}) => {
     for (let sent = 0; sent < count; sent += 1)
-      offlineAlertMiddleware({ dispatch: vi.fn(), getState: vi.fn() })(next)({ [RSAA]: {} });
+      offlineAlertMiddleware({ dispatch: vi.fn(), getState: vi.fn() })(next)({ [RSAA]: record });
     await new Promise((resolve) => setTimeout(resolve));
     return getAlerts().map(({ buttons }) => buttons.length);
   };
@@ -18,6 +18,7 @@ it('says once that there is no connection, and again after it was closed', async
   const [first] = getAlerts();
   if (first) closeAlert(first, first.buttons[0]);
   expect(getAlerts()).toEqual([]);
+  expect(await request(3, { isQuiet: () => true })).toEqual([]);
   expect(await request(1)).toEqual([1]);
 
   const [second] = getAlerts();

@@ -2,7 +2,7 @@ import { showAlert } from '../../device/alert';
 import { isOnline } from '../../device/network';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { isRequestAction } from '../requests/executor.ts';
-import type { AppMiddleware } from '../requests/types.ts';
+import { type AppMiddleware, RSAA } from '../requests/types.ts';
 
 let isShowing = false;
 
@@ -27,6 +27,6 @@ export async function warnWhenOffline(): Promise<boolean> {
 
 /** One alert, however many requests leave while it shows. They go on and fail by themselves. */
 export const offlineAlertMiddleware: AppMiddleware = () => (next) => (action) => {
-  if (isRequestAction(action)) void warnWhenOffline();
+  if (isRequestAction(action) && !action[RSAA].isQuiet?.()) void warnWhenOffline();
   return next(action);
 };

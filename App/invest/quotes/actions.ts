@@ -2,7 +2,7 @@ import { createTovraRSAA, requestOf, type TovraAnswer, withoutBanner } from '../
 import { decisive } from '../../core/requests/outcome.ts';
 import { pathOf } from '../../core/requests/path.ts';
 import { TOVRA_WHITELABEL } from '../../core/tovraUser/enums.ts';
-import { type OtcQuote, types } from './types.ts';
+import { type OtcQuote, type Prize, types } from './types.ts';
 
 type QuoteId = OtcQuote['id'];
 
@@ -25,15 +25,16 @@ export const requestQuote = ({
     types: requestOf(types, 'REQUEST_QUOTE'),
   });
 
-export const getQuoteStatus = ({ quoteId }: { quoteId: QuoteId }) =>
+export const getQuoteStatus = ({ quoteId, isQuiet }: { quoteId: QuoteId; isQuiet?: () => boolean }) =>
   createTovraRSAA<TovraAnswer<OtcQuote>>({
     endpoint: pathOf`/api/otc/quotes/${quoteId}`,
+    isQuiet,
     types: requestOf(types, 'GET_QUOTE_STATUS'),
   });
 
 /** Trades. The screen tells how it ended, a refusal included. */
 export const acceptQuote = ({ quoteId, tag }: { quoteId: QuoteId; tag?: string }) =>
-  createTovraRSAA<TovraAnswer<{ bonus?: unknown } | null>>({
+  createTovraRSAA<TovraAnswer<{ bonus?: Prize | null } | null>>({
     endpoint: pathOf`/api/otc/quotes/${quoteId}/accept`,
     method: 'POST',
     body: { tag },

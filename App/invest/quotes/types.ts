@@ -24,3 +24,9 @@ export interface OtcQuote {
   /** It can no longer be accepted. */
   expired?: boolean;
 }
+
+/** What some trades earn on top. */
+export interface Prize {
+  coin: string;
+  size: number;
+}

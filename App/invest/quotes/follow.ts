@@ -1,0 +1,65 @@
+import { isRefusal } from '../../core/requests/outcome.ts';
+import type { Dispatch } from '../../core/requests/types.ts';
+import { getServerText } from '../../ui/banners/errors.ts';
+import { getQuoteStatus, requestQuote } from './actions.ts';
+import type { OtcQuote } from './types.ts';
+
+/** Milliseconds between two reads of a quote. They do not wait for each other. */
+const pause = 1000;
+
+/**
+ * Reads a quote every second until `onRead` gives true; a read that failed hands over nothing. The user hears of the
+ * first failure, and of the next one only after a read that went well. The result ends it: nothing is handed over after.
+ */
+export function readEverySecond(
+  dispatch: Dispatch,
+  quoteId: OtcQuote['id'],
+  onRead: (quote: OtcQuote | undefined) => boolean,
+): () => void {
+  let hasEnded = false;
+  let hasFailed = false;
+  const end = () => {
+    hasEnded = true;
+    clearInterval(timer);
+  };
+  const timer = setInterval(async () => {
+    const { error, payload } = await dispatch(getQuoteStatus({ quoteId, isQuiet: () => hasEnded || hasFailed }));
+    if (hasEnded) return;
+    hasFailed = !!error;
+    if (onRead(error ? undefined : payload?.result)) end();
+  }, pause);
+  return end;
+}
+
+/** What a price is asked for. One of the two amounts is named, and the exchange works out the other. */
+export interface QuoteWish {
+  fromCoin: string;
+  toCoin: string;
+  size: number | null;
+  proceedsSize: number | null;
+}
+
+/** A priced quote; or none, with the reason if the exchange has given one. */
+export interface QuoteAnswer {
+  quote?: OtcQuote;
+  refusal?: string;
+}
+
+/** Asks for a quote and waits for its price. The result ends it: nothing is told after. */
+export function askForPrice(dispatch: Dispatch, wish: QuoteWish, tell: (answer: QuoteAnswer) => void): () => void {
+  let hasEnded = false;
+  let endReading: (() => void) | undefined;
+  dispatch(requestQuote(wish)).then((asked) => {
+    if (hasEnded) return;
+    if (asked.error) return tell({ refusal: isRefusal(asked.payload) ? getServerText(asked) : undefined });
+    endReading = readEverySecond(dispatch, asked.payload.result.quoteId, (quote) => {
+      if (quote && !quote.price) return false;
+      tell({ quote });
+      return true;
+    });
+  });
+  return () => {
+    hasEnded = true;
+    endReading?.();
+  };
+}
