@@ -1,6 +1,6 @@
 import { createTovraRSAA, optOut, requestOf, type TovraAnswer } from '../core/requests/exchange.ts';
 import { createTovraXHR } from '../core/requests/upload.ts';
-import type { DagStatus, JumioStatus } from '../core/tovraUser/enums.ts';
+import type { BrindleEKycStatus, DagStatus, JumioStatus } from '../core/tovraUser/enums.ts';
 import { type KycDocStatuses, type KycFields, type KycPhoneFields, types } from '../core/tovraUser/types.ts';
 
 export const getJumioStatus = (lang: string) =>
@@ -17,7 +17,7 @@ export const getStripeStatus = () =>
   });
 
 export const createStripeSession = () =>
-  createTovraRSAA<TovraAnswer<{ url?: string; status?: string }>>({
+  createTovraRSAA<TovraAnswer<{ url?: string; return_url?: string; status?: string }>>({
     endpoint: '/api/kyc/create_stripe_session',
     types: requestOf(types, 'CREATE_STRIPE_SESSION', { failure: optOut }),
   });
@@ -99,7 +99,7 @@ export const updateTIN = (socialSecurityNumber: string) => {
 };
 
 export const getJapanKycData = () =>
-  createTovraRSAA<TovraAnswer<Record<string, unknown>>>({
+  createTovraRSAA<TovraAnswer<{ eKycStatus?: BrindleEKycStatus }>>({
     endpoint: '/api/kyc/japan_kyc_data',
     types: requestOf(types, 'GET_JAPAN_KYC_DATA'),
   });
