@@ -11,8 +11,8 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModalContainer } from '../../ui/modals/PromptModalContainer.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { CardButton } from './CardButton.tsx';
-import { CheckBoxRow } from './CheckBoxRow.tsx';
+import { CardButton } from '../open/CardButton.tsx';
+import { CheckBoxRow } from '../open/CheckBoxRow.tsx';
 
 /** Warns of swindlers who have others link their bank account. It closes only for who agrees. */
 export function LinkAccountDisclaimerModal({ visible }: { visible: boolean }) {

@@ -12,8 +12,8 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModalContainer } from '../../ui/modals/PromptModalContainer.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { CardButton } from './CardButton.tsx';
-import { CheckBoxRow } from './CheckBoxRow.tsx';
+import { CardButton } from '../open/CardButton.tsx';
+import { CheckBoxRow } from '../open/CheckBoxRow.tsx';
 
 /** Tells a user with balances elsewhere at the exchange why the app does not show them. */
 export function NonZarorIriBalanceModal() {

@@ -5,7 +5,7 @@ import { PromptModalTextButton } from '../../ui/modals/PromptModalTextButton.tsx
 import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { CardButton } from '../dialogs/CardButton.tsx';
+import { CardButton } from '../open/CardButton.tsx';
 
 interface Props {
   visible: boolean;

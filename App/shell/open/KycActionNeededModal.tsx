@@ -8,7 +8,7 @@ import { ErrorIcon } from '../../images/ErrorIcon.tsx';
 import { getSupportTickets } from '../../settings/support/actions.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
-import { useNavToOpenIdentityVerificationSupportTicket } from '../open/useNavToOpenIdentityVerificationSupportTicket.ts';
+import { useNavToOpenIdentityVerificationSupportTicket } from './useNavToOpenIdentityVerificationSupportTicket.ts';
 
 /** Drawn by the Invest and Wallet tabs. Once shown it stays until its button was used, and never comes back. */
 export function KycActionNeededModal() {

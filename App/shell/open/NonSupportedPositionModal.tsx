@@ -10,7 +10,7 @@ import { PromptModalContainer } from '../../ui/modals/PromptModalContainer.tsx';
 import { PromptModalTextButton } from '../../ui/modals/PromptModalTextButton.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { useOpenUrlInAppBrowser } from '../open/browser.ts';
+import { useOpenUrlInAppBrowser } from './browser.ts';
 import { CardButton } from './CardButton.tsx';
 import { CheckBoxRow } from './CheckBoxRow.tsx';
 
