@@ -3,9 +3,13 @@ import { createTovraXHR } from '../core/requests/upload.ts';
 import type { BrindleEKycStatus, DagStatus, JumioStatus } from '../core/tovraUser/enums.ts';
 import { type KycDocStatuses, type KycFields, type KycPhoneFields, types } from '../core/tovraUser/types.ts';
 
+// The pages that read these over and over say themselves when something is wrong.
+const isQuiet = () => true;
+
 export const getJumioStatus = (lang: string) =>
   createTovraRSAA<TovraAnswer<{ status: JumioStatus; url?: string }>>({
     endpoint: '/api/kyc/jumio',
+    isQuiet,
     query: { lang },
     types: requestOf(types, 'GET_JUMIO_STATUS', { failure: optOut }),
   });
@@ -13,6 +17,7 @@ export const getJumioStatus = (lang: string) =>
 export const getStripeStatus = () =>
   createTovraRSAA<TovraAnswer<string>>({
     endpoint: '/api/kyc/stripe_verification_status',
+    isQuiet,
     types: requestOf(types, 'GET_STRIPE_STATUS', { failure: optOut }),
   });
 
@@ -101,12 +106,14 @@ export const updateTIN = (socialSecurityNumber: string) => {
 export const getJapanKycData = () =>
   createTovraRSAA<TovraAnswer<{ eKycStatus?: BrindleEKycStatus }>>({
     endpoint: '/api/kyc/japan_kyc_data',
+    isQuiet,
     types: requestOf(types, 'GET_JAPAN_KYC_DATA'),
   });
 
 export const getDagStatus = () =>
   createTovraRSAA<TovraAnswer<DagStatus>>({
     endpoint: '/api/kyc/dag',
+    isQuiet,
     types: requestOf(types, 'GET_DAG_STATUS', { failure: optOut }),
   });
 

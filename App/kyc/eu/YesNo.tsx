@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { FormError } from '../../ui/pages/FormPage.tsx';
+import { QuestionCheckRow } from './QuestionCheckRow.tsx';
+
+type Answer = 'no' | 'yes';
+
+/**
+ * A declaration. A page that opens anew asks again, whatever was answered before; the form keeps the last answer even when
+ * it was tapped away. `values`: how the exchange words both.
+ */
+export function useYesNo(field: string, values: Record<Answer, string>) {
+  const [, setValue] = useForm<string>(field);
+  const [picked, setPicked] = useState<Answer>();
+  const [wasTried, setWasTried] = useState(false);
+  return {
+    picked,
+    wasTried,
+    setWasTried,
+    pick: (answer: Answer) => {
+      setPicked(answer === picked ? undefined : answer);
+      setValue(values[answer]);
+      setWasTried(false);
+    },
+  };
+}
+
+export function YesNo({ picked, wasTried, pick }: ReturnType<typeof useYesNo>) {
+  const { t } = useLocale();
+  return (
+    <View>
+      {(['no', 'yes'] as const).map((answer) => (
+        <QuestionCheckRow
+          key={answer}
+          text={t(answer)}
+          optionSelected={picked === answer}
+          onPress={() => pick(answer)}
+        />
+      ))}
+      <FormError visible={wasTried && !picked}>{t('pleaseSelectOne')}</FormError>
+    </View>
+  );
+}
