@@ -8,6 +8,7 @@ import {
   loginWithTovraMFA,
   requestSmsCode,
   sendMFAEmail,
+  updateTovraAccessToken,
 } from '../../core/tovraUser/actions.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 
@@ -40,7 +41,10 @@ export const signIn =
       const answer = await dispatch(loginWithTovra({ email, password, region }));
       if (answer.error) continue;
       const { mfaRequired, mfaMethod, token } = answer.payload?.result ?? {};
-      if (parseJwt(token)?.requiresEmailLink) await dispatch(approveDevice(await newestCode(email)));
+      if (parseJwt(token)?.requiresEmailLink) {
+        const approval = await dispatch(approveDevice(await readCode(email)));
+        if (!approval.error) dispatch(updateTovraAccessToken(approval.payload.result.token ?? null));
+      }
       if (!mfaRequired) return takeOver(answer);
       if (mfaMethod !== 'totp') await dispatch(mfaMethod === 'sms' ? requestSmsCode() : sendMFAEmail());
       const code = mfaMethod === 'totp' ? authenticatorCode : await readCode(email);
