@@ -48,6 +48,10 @@ export const environment = {
   helpCenterUrl: address(process.env.EXPO_PUBLIC_HELP_CENTER_URL || ''),
   japanHelpCenterUrl: address(process.env.EXPO_PUBLIC_JAPAN_HELP_CENTER_URL || ''),
   termsUrl: address(process.env.EXPO_PUBLIC_TERMS_URL || ''),
+  /** The article about tokenized stocks. */
+  equitiesHelpUrl: address(process.env.EXPO_PUBLIC_EQUITIES_HELP_URL || ''),
+  /** The article about limits of deposits and withdrawals. */
+  limitsHelpUrl: address(process.env.EXPO_PUBLIC_LIMITS_HELP_URL || ''),
   /** What new users of the exchange agree to: on each platform, and in Japan. */
   legal: {
     international: {
@@ -61,6 +65,17 @@ export const environment = {
     japan: {
       terms: address(process.env.EXPO_PUBLIC_TOVRA_JP_TERMS_URL || ''),
       privacy: address(process.env.EXPO_PUBLIC_TOVRA_JP_PRIVACY_URL || ''),
+    },
+  },
+  /** The exchange's web sites: how their users call them, and where they tell of the API. */
+  tovraSites: {
+    TOVRA_COM: {
+      name: process.env.EXPO_PUBLIC_TOVRA_SITE_NAME || 'Tovra',
+      apiDocsUrl: address(process.env.EXPO_PUBLIC_TOVRA_API_DOCS_URL || ''),
+    },
+    TOVRA_US: {
+      name: process.env.EXPO_PUBLIC_TOVRA_US_SITE_NAME || 'Tovra US',
+      apiDocsUrl: address(process.env.EXPO_PUBLIC_TOVRA_US_API_DOCS_URL || ''),
     },
   },
   requestCoinUrl: address(process.env.EXPO_PUBLIC_REQUEST_COIN_URL || '/www/coin-requests'),
@@ -78,6 +93,8 @@ export const environment = {
   /** Finds addresses while somebody types one. */
   placesUrl: address(process.env.EXPO_PUBLIC_PLACES_URL || 'https://places.googleapis.com'),
   placesKey: process.env.EXPO_PUBLIC_PLACES_KEY || '',
+  /** The exchange's web site, on which Japanese users prove who they are. */
+  tovraWebUrl: address(process.env.EXPO_PUBLIC_TOVRA_WEB_URL || ''),
   /** The site on which Stripe looks at documents and faces. */
   stripeIdentityUrl: address(process.env.EXPO_PUBLIC_STRIPE_IDENTITY_URL || ''),
   /** Where pages stand in for captchas, Google and Apple; empty when they answer themselves. */

@@ -12,7 +12,7 @@ import type { TovraMarket } from '../markets/types.ts';
 // Tokenized stocks ask their buyers for a look at a document, and Europeans for a verification of its own.
 
 /** Products of one kind share a document, and so the flag that it was read. */
-function documentOf(assetSymbol: string) {
+export function getKeyInformationFlag(assetSymbol: string) {
   if (assetSymbol in TokenizedEquitiesTrusts) return 'acceptedTokenizedEquitiesTrustsKeyInfo';
   if (assetSymbol === TokenizedEquitiesPreIPO.HOOD) return 'acceptedPreIPOHOODKeyInfo';
   return 'acceptedTokenizedEquitiesKeyInfo';
@@ -20,7 +20,7 @@ function documentOf(assetSymbol: string) {
 
 /** Whether the user has read the key information of a tokenized stock. */
 export const useHasAcceptedKeyInfoForAsset = (assetSymbol: string): boolean =>
-  useOnboardingValue(documentOf(assetSymbol));
+  useOnboardingValue(getKeyInformationFlag(assetSymbol));
 
 /** The stock that is traded, if one is: what is bought comes before what pays. */
 export function useTradedStock(base: string | undefined, quote: string | undefined) {
