@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { answer, startApp } from '../../core/store/startApp.ts';
 import { REHYDRATE } from '../../core/store/persistence.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { coinOf, watchOf } from '../../track/coinWatches/testing.ts';
 import {
   getCoinById,
