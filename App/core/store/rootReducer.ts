@@ -214,7 +214,8 @@ const owners = {
   waitlist: 'person',
   rewards: 'person',
   yield: 'person',
-  yieldSummary: 'person',
+  // Only how its owner likes the list sorted.
+  yieldSummary: 'everybody',
 
   // settings
   documents: 'person',
