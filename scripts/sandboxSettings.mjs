@@ -20,6 +20,8 @@ const settings = {
   EXPO_PUBLIC_TOVRA_API_DOCS_URL: '/media/page/tovra/api#rest-api',
   EXPO_PUBLIC_TOVRA_US_SITE_NAME: 'us.tovra.example',
   EXPO_PUBLIC_TOVRA_US_API_DOCS_URL: '/media/page/tovra-us/api#rest-api',
+  EXPO_PUBLIC_ETHEREUM_EXPLORER_URL: '/media/page/explorer/ethereum',
+  EXPO_PUBLIC_SOLANA_EXPLORER_URL: '/media/page/explorer/solana',
   EXPO_PUBLIC_VENDOR_PAGES_URL: '/com/vendors',
   EXPO_PUBLIC_PLACES_URL: '/places',
   EXPO_PUBLIC_PLACES_KEY: 'sandbox',

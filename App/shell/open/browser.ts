@@ -10,6 +10,8 @@ export interface AppBrowserOptions {
   safariFromBottom?: boolean;
   /** iOS: shows the text of the page alone. */
   safariReaderMode?: boolean;
+  /** The address is opened as it is written: sites that keep their path behind a "#" need its slashes. */
+  isEncoded?: boolean;
 }
 
 export const defaultAppBrowserOptions: AppBrowserOptions = {
@@ -36,7 +38,7 @@ export const isWebPage = (url: string) => /^(https?:\/)?\//i.test(url);
  */
 export async function openUrlInAppBrowser(url: string, options = defaultAppBrowserOptions): Promise<void> {
   if (!isWebPage(url)) return;
-  await openBrowser(encodeUrl(url), {
+  await openBrowser(options.isEncoded ? url : encodeUrl(url), {
     controlsColor: options.uiWebviewTintColor,
     barColor: options.uiWebviewBackground,
     fromBottom: options.safariFromBottom,

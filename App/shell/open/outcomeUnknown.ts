@@ -1,7 +1,8 @@
 import type { Thunk } from '../../core/requests/types.ts';
 import { showAlert } from '../../device/alert';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
-import { getBalances, getTransactions } from '../../wallet/wallets/actions.ts';
+import { loadLatestTransactions } from '../../wallet/history/pages.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
 import { mainNav } from './mainNav.ts';
 
 /** What nobody knows the outcome of. `coin` is the one whose page tells. */
@@ -47,7 +48,7 @@ export const showOutcomeUnknown =
     const { text, place, open } = advice[subject.kind];
     const coin = 'coin' in subject ? subject.coin : '';
     if (subject.kind !== 'change') dispatch(getBalances());
-    if (coin) dispatch(getTransactions(coin));
+    if (coin) dispatch(loadLatestTransactions(coin));
     showAlert(t('outcomeUnknown'), t(text), [
       { text: t('close'), style: 'cancel' },
       ...(place ? [{ text: t(place), onPress: () => open?.(coin) }] : []),
