@@ -16,8 +16,8 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { getJumioStatus } from '../actions.ts';
+import { ProcessingPage } from '../ProcessingPage.tsx';
 import { usePoll } from '../usePoll.ts';
-import { ProcessingPage } from './ProcessingPage.tsx';
 import { type Finish, useFinish } from './useFinish.ts';
 
 interface Props {

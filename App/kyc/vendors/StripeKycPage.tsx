@@ -19,9 +19,9 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { createStripeSession, getStripeStatus } from '../actions.ts';
+import { ProcessingPage } from '../ProcessingPage.tsx';
 import { usePoll } from '../usePoll.ts';
 import { findStripeEnd, isSameSite } from './addresses.ts';
-import { ProcessingPage } from './ProcessingPage.tsx';
 import { type Finish, useFinish } from './useFinish.ts';
 
 /** `url` is where the check takes place, and `return_url` where the vendor sends whoever leaves it. */

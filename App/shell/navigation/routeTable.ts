@@ -129,8 +129,17 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   QRScanner: () => import('../../wallet/scanner/QRScanner.tsx').then((m) => m.QRScanner),
 
   // invest
+  'Invest Coin Screen': () => import('../../invest/coin/InvestCoinScreen.tsx').then((m) => m.InvestCoinScreen),
+  Modal_QuickTradeStack: () =>
+    import('../../invest/trade/Modal_QuickTradeStack.tsx').then((m) => m.Modal_QuickTradeStack),
 
   // kyc
+  EquitiesQuestionnaireStack: () =>
+    import('../../kyc/stocks/EquitiesQuestionnaireStack.tsx').then((m) => m.EquitiesQuestionnaireStack),
+  EuropeanStockFlowStack: () =>
+    import('../../kyc/stocks/EuropeanStockFlowStack.tsx').then((m) => m.EuropeanStockFlowStack),
+  KeyInformationDocument: () =>
+    import('../../kyc/stocks/KeyInformationDocument.tsx').then((m) => m.KeyInformationDocument),
 
   // deposit
 

@@ -3,6 +3,7 @@
 
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { AlertFormParams } from '../../coin/alertForm/types.ts';
+import type { RecurringBuyFrequencies, SIDES } from '../../invest/enums.ts';
 import type { SelectionSheetParams } from '../../track/selection/types.ts';
 import type { TransactionFormParams } from '../../track/transactionForm/types.ts';
 
@@ -226,8 +227,20 @@ interface Asked {
   WalletDetails: { assetSymbol?: string } | undefined;
 
   // invest
+  /** A link may name any market, or none. */
+  'Invest Coin Screen': { marketName?: string } | undefined;
+  TransactionShare: { assetSymbol: string; id: string };
+  Modal_QuickTradeStack: { assetSymbol?: string; side?: SIDES; frequency?: RecurringBuyFrequencies } | undefined;
+  Modal_RecurringBuysStack: { assetSymbol: string; recurringBuyFlow?: boolean };
+  /** `periodString` is the text that names how often the plan buys. */
+  RecurringPlanDetails: { itemId: string | number; periodString: string };
 
   // kyc
+  KeyInformationDocument: { assetSymbol: string };
+  /** `dagEntry`: on the way to tokenized stocks. */
+  MissingDocsStack: { dagEntry?: boolean } | undefined;
+  Modal_IntlKycStack: { title?: string; fullKYC?: boolean; triggerAdditionalKyc?: boolean } | undefined;
+  Modal_KycStack: { title?: string; fullKYC?: boolean; uploadOnFinish?: boolean; disableDismiss?: boolean } | undefined;
   TINEntryStack: { kyc?: true; support?: true } | undefined;
 
   // deposit
