@@ -81,6 +81,12 @@ function SmallPictures() {
           </Ground>
         </Line>
       </Section>
+      <Section title="Rows of the wallet">
+        <Line>
+          <pictures.SwipeCardIcon />
+          <pictures.NftWalletIcon />
+        </Line>
+      </Section>
       <Section title="In no screen yet">
         <Line>
           <pictures.Avatar />

@@ -1,0 +1,115 @@
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { AdditionalInfoRequiredModal } from '../../invest/AdditionalInfoRequiredModal.tsx';
+import { getMarketSummary } from '../../invest/markets/actions.ts';
+import { selectMarketByNameThunk } from '../../invest/markets/selectors.ts';
+import { AllowedTovraMarketQuoteCurrency } from '../../invest/markets/types.ts';
+import { useTovraPriceInUSD } from '../../invest/portfolioValue.ts';
+import { getRecurringBuyHistory, getRecurringPlans } from '../../invest/recurring/actions.ts';
+import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { Balance } from '../../ui/price/Balance.tsx';
+import { DenominatedPrice } from '../../ui/price/DenominatedPrice.tsx';
+import { DenominationToggle } from '../../ui/price/DenominationToggle.tsx';
+import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { useTovraUserFiatCoin } from '../../ui/price/useTovraUserFiatCoin.ts';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { tabularLarge } from '../../ui/text/textStyles.ts';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { Portal } from '../../ui/utils/Portal.tsx';
+import { useModalState } from '../../ui/utils/useModalState.ts';
+import { CoinAmount } from '../CoinAmount.tsx';
+import { TovraDepositSupportedFiats, TovraWithdrawSupportedFiats } from '../enums.ts';
+import { WalletHistoryList } from '../history/WalletHistoryList.tsx';
+import { WhyNegative } from '../WhyNegative.tsx';
+import { getBalances, getWithdrawalLimits } from '../wallets/actions.ts';
+import { selectBalancesByIdThunk } from '../wallets/selectors.ts';
+import { BuySellButtons } from './BuySellButtons.tsx';
+import { WalletActionButtons } from './WalletActionButtons.tsx';
+
+/** The exchange takes it, but cannot pay it out yet. */
+const canOnlyComeIn = (currency: string) =>
+  currency in TovraDepositSupportedFiats && !(currency in TovraWithdrawSupportedFiats);
+
+/** What the user has of one asset, what can be done with it, and what has been done. */
+export function WalletDetails() {
+  const { assetSymbol = '' } = (useRoute().params as { assetSymbol?: string } | undefined) ?? {};
+  const { foreground, text2 } = useThemeColors();
+  const { t } = useLocale();
+  const coin = useTovraCoinBySymbol(assetSymbol);
+  const [, ownCurrency] = useTovraUserFiatCoin();
+  const total = useAppSelector((state) => selectBalancesByIdThunk(state)(assetSymbol)?.total ?? 0);
+  const value = useTovraPriceInUSD(assetSymbol) * total;
+  const [isInfoShown, showInfo, hideInfo] = useModalState();
+  useAssetData(assetSymbol);
+
+  const isForeignCurrency = !!coin?.fiat && coin.id !== ownCurrency;
+  const hideWithdrawButton = !!coin?.fiat && canOnlyComeIn(coin.id);
+  const fits = { numberOfLines: 1, adjustsFontSizeToFit: true };
+  return (
+    <SafeAreaScreen setInsets={{ top: true }}>
+      <ScreenHeader title={coin?.name} />
+      <View style={styles.head}>
+        <View style={styles.figures}>
+          <DenominationToggle balance style={styles.figure}>
+            <Balance {...fits} textStyle="H3" color={foreground} style={tabularLarge}>
+              <DenominatedPrice>{value}</DenominatedPrice>
+              <VLText>{t('hidden')}</VLText>
+            </Balance>
+          </DenominationToggle>
+          <Balance {...fits} textStyle="p" color={text2}>
+            <CoinAmount coin={coin} alwaysPreferSymbol>
+              {total}
+            </CoinAmount>
+          </Balance>
+          {total < 0 && <WhyNegative />}
+        </View>
+        {isForeignCurrency && <BuySellButtons assetSymbol={assetSymbol} />}
+      </View>
+      <WalletHistoryList key={assetSymbol} assetSymbol={assetSymbol} />
+      {!coin?.tokenizedEquity && (
+        <WalletActionButtons
+          symbol={assetSymbol}
+          hideWithdrawButton={hideWithdrawButton}
+          showAdditionalInfo={showInfo}
+        />
+      )}
+      <Portal>
+        <AdditionalInfoRequiredModal additionalInfoVisible={isInfoShown} hideAdditionalInfo={hideInfo} />
+      </Portal>
+    </SafeAreaScreen>
+  );
+}
+
+/** Loads what the page shows beside its history. */
+function useAssetData(assetSymbol: string) {
+  const dispatch = useAppDispatch();
+  const session = useAppSelector(selectSignedInExchangeSession);
+  const market = useAppSelector(
+    (state) => selectMarketByNameThunk(state)(`${assetSymbol}/${AllowedTovraMarketQuoteCurrency}`)?.name,
+  );
+  useFocusEffect(
+    useCallback(() => {
+      if (session === null) return;
+      dispatch(getBalances());
+      dispatch(getWithdrawalLimits());
+      if (market) dispatch(getMarketSummary(market));
+    }, [dispatch, session, market]),
+  );
+  useEffect(() => {
+    if (session === null) return;
+    dispatch(getRecurringPlans());
+    dispatch(getRecurringBuyHistory());
+  }, [dispatch, session]);
+}
+
+const styles = StyleSheet.create({
+  head: { gap: space[16] },
+  figures: { gap: 2, paddingHorizontal: edge.text },
+  figure: { alignSelf: 'flex-start', maxWidth: '100%' },
+});

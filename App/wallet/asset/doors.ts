@@ -1,0 +1,49 @@
+import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
+import type { RootState } from '../../core/store/rootReducer.ts';
+import { KYCApplicationStatus, KYCLevel, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
+import {
+  selectIsUserTovraAuthenticated,
+  selectTovraMfa,
+  selectTovraRegion,
+  selectTovraUser,
+} from '../../core/tovraUser/selectors.ts';
+import { selectWireSupportedDepositFiats } from '../../deposit/wire/selectors.ts';
+import { selectTovraCoinBySymbolThunk } from '../../invest/coins/selectors.ts';
+import { selectTotalPortfolioValue } from '../../invest/portfolioValue.ts';
+
+// Where a press on the page of an asset leads: the first rule that holds decides, so their order is the point.
+
+const isUnverified = (state: RootState) => (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) === KYCLevel.ZERO;
+const applicationOf = (state: RootState) => selectTovraUser(state)?.kycApplicationStatus;
+
+/** Only the international platform asks for the check at once; whoever has money there is told why. */
+const selectMustVerify = (state: RootState) =>
+  isUnverified(state) && selectTovraRegion(state) === TOVRA_REGIONS.TOVRA_COM;
+
+/** "currencies": the exchange has yet to say which ones it takes. */
+export function selectDepositDoor(state: RootState, assetSymbol: string) {
+  const isOnExchange = selectIsUserTovraAuthenticated(state);
+  const isFiat = !!selectTovraCoinBySymbolThunk(state)(assetSymbol)?.fiat;
+  if (!isOnExchange) {
+    if (!selectAccessTokenUser(state)) return 'signIn';
+    // Nothing is known yet of what the exchange offers to this user.
+    return isFiat ? 'fiat' : 'gatedCrypto';
+  }
+  if (isUnverified(state) && applicationOf(state) === KYCApplicationStatus.SUBMITTED) return 'verificationInProgress';
+  if (isFiat) {
+    const accepted = selectWireSupportedDepositFiats(state);
+    if (!accepted.length) return 'currencies';
+    if (!accepted.includes(assetSymbol)) return 'disabled';
+  }
+  if (selectMustVerify(state)) return selectTotalPortfolioValue(state) > 0 ? 'additionalInfo' : 'verification';
+  return isFiat ? 'fiat' : 'crypto';
+}
+
+export function selectWithdrawDoor(state: RootState, assetSymbol: string) {
+  const application = applicationOf(state);
+  if (isUnverified(state) && application === KYCApplicationStatus.SUBMITTED) return 'verificationInProgress';
+  if (selectMustVerify(state) && selectTotalPortfolioValue(state) > 0) return 'additionalInfo';
+  if (selectTovraCoinBySymbolThunk(state)(assetSymbol)?.fiat && application === KYCApplicationStatus.ACTION_NEEDED)
+    return 'kycActionNeeded';
+  return selectTovraMfa(state) ? 'send' : 'enableMFA';
+}

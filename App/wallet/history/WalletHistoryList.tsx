@@ -1,0 +1,116 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useInvestGate } from '../../account/useInvestGate.ts';
+import { selectHideBalancesMode } from '../../core/settings/selectors.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { RefreshControl } from '../../device/RefreshControl';
+import { useSelectEnabledRecurringPlansByCoin } from '../../invest/recurring/hooks.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { AssetSymbolProvider } from '../assetSymbol.ts';
+import type { WalletTransaction } from '../wallets/records.ts';
+import { getTovraTransactionId } from '../wallets/transactionId.ts';
+import { HistorySkeleton } from './HistorySkeleton.tsx';
+import { RecurringBuyItem } from './RecurringBuyItem.tsx';
+import { useHistory } from './useHistory.ts';
+import { WalletTransactionRow } from './WalletTransactionRow.tsx';
+
+/** What buys an asset regularly, and all that ever happened to it. */
+export function WalletHistoryList({ assetSymbol }: { assetSymbol: string }) {
+  const { foreground } = useThemeColors();
+  const { t } = useLocale();
+  const isHidden = useAppSelector(selectHideBalancesMode);
+  const { entries, isLoading, hasFailed, retry, isRefreshing, refresh, paging } = useHistory(assetSymbol);
+  if (isHidden)
+    return (
+      <View style={styles.fill}>
+        <Heading text={t('trading.History')} />
+        <Words text={t('yourHistoryIsNotViewableWhenHidden')} />
+      </View>
+    );
+  return (
+    <AssetSymbolProvider value={assetSymbol}>
+      <FlatList<WalletTransaction>
+        data={entries}
+        keyExtractor={getTovraTransactionId}
+        renderItem={({ item }) => <WalletTransactionRow transaction={item} />}
+        ListHeaderComponent={
+          <>
+            <RecurringOrders assetSymbol={assetSymbol} />
+            <Heading text={t('trading.History')} />
+          </>
+        }
+        ListEmptyComponent={
+          // Nobody is told that there is nothing before it is known.
+          isLoading ? <HistorySkeleton /> : hasFailed ? <LoadFailed onRetry={retry} /> : <HistoryEmptyText />
+        }
+        {...paging}
+        onEndReachedThreshold={1}
+        showsVerticalScrollIndicator={false}
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
+        style={styles.fill}
+        contentContainerStyle={styles.list}
+      />
+    </AssetSymbolProvider>
+  );
+}
+
+function RecurringOrders({ assetSymbol }: { assetSymbol: string }) {
+  const { foreground } = useThemeColors();
+  const { t } = useLocale();
+  const plans = useSelectEnabledRecurringPlansByCoin(assetSymbol);
+  const setUp = useInvestGate(() =>
+    mainNav.navigate('Modal_RecurringBuysStack', { assetSymbol, recurringBuyFlow: true }),
+  );
+  return (
+    <>
+      <Heading text={t('recurring.recurringOrders')} />
+      {plans.length ? plans.map((plan) => <RecurringBuyItem key={plan.id} item={plan} />) : <RecurringOrdersText />}
+      <View style={styles.button}>
+        <GhostButton textStyle={{ color: foreground }} onPress={setUp}>
+          {t('recurring.setUpRecurringBuy')}
+        </GhostButton>
+      </View>
+    </>
+  );
+}
+
+export function RecurringOrdersText() {
+  const { t } = useLocale();
+  return <Words text={t('recurring.dollarCostAverageText')} />;
+}
+
+export function HistoryEmptyText() {
+  const { t } = useLocale();
+  return <Words text={t('trading.historyEmpty')} />;
+}
+
+function Heading({ text }: { text: string }) {
+  const { foreground } = useThemeColors();
+  return (
+    <VLText role="heading" textStyle="H6" color={foreground} style={styles.heading}>
+      {text}
+    </VLText>
+  );
+}
+
+function Words({ text }: { text: string }) {
+  const { text2 } = useThemeColors();
+  return (
+    <VLText textStyle="p" color={text2} style={styles.words}>
+      {text}
+    </VLText>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  list: { paddingBottom: space[32] },
+  heading: { marginTop: space[24], marginBottom: space[8], paddingHorizontal: edge.text },
+  words: { paddingHorizontal: edge.text },
+  button: { flexDirection: 'row', marginTop: space[16], paddingHorizontal: edge.exchange },
+});

@@ -1,0 +1,120 @@
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useNftWalletEnabled } from '../../core/region/gates.ts';
+import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import {
+  selectIsUserTovraAuthenticated,
+  selectTovraRegion,
+  selectTovraUserSwipeStatus,
+  selectUserDefaultFiat,
+} from '../../core/tovraUser/selectors.ts';
+import { RefreshControl } from '../../device/RefreshControl';
+import { selectTovraCoinsMapBySymbol } from '../../invest/coins/selectors.ts';
+import { TradableAssetFilters } from '../../invest/enums.ts';
+import { getInvestPageData } from '../../invest/pageData.ts';
+import { TradableContentProvider } from '../../invest/tradableContent.ts';
+import { useInvestWalletsAndCoins } from '../../invest/useInvestWalletsAndCoins.ts';
+import { getNFTBalances } from '../../nft/actions.ts';
+import { assetRowGap } from '../../ui/rows/AssetRow.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useOnCurrentTabPress } from '../../ui/utils/useOnCurrentTabPress.ts';
+import { buildWalletList, filterWalletList, type WalletListEntry } from './list.ts';
+import { MyWalletsSectionHeader } from './MyWalletsSectionHeader.tsx';
+import { CryptoPlaceholderItem, NftWalletItem, SwipeWalletItem } from './otherRows.tsx';
+import { WalletBalanceHeader } from './WalletBalanceHeader.tsx';
+import { WalletRow } from './WalletRow.tsx';
+
+const keyOf = (entry: WalletListEntry) => (entry.kind === 'wallet' ? entry.coin : entry.kind);
+
+/** All that the user has on the exchange. */
+export function WalletSectionList() {
+  const dispatch = useAppDispatch();
+  const { foreground, scrollViewIndicator } = useThemeColors();
+  const [filter, setFilter] = useState<TradableAssetFilters>(TradableAssetFilters.ALL);
+  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const isGalleryOffered = useNftWalletEnabled();
+  const all = buildWalletList({
+    wallets: useInvestWalletsAndCoins().wallets,
+    ownCurrency: useAppSelector(selectUserDefaultFiat),
+    hasCard: !!useAppSelector(selectTovraUserSwipeStatus)?.approved,
+    hasGallery: isSignedIn && isGalleryOffered,
+  });
+  const entries = filterWalletList(all, filter, useAppSelector(selectTovraCoinsMapBySymbol));
+
+  const region = useAppSelector(selectTovraRegion);
+  const session = useAppSelector(selectSignedInExchangeSession);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each platform has a gallery of its own.
+  useEffect(() => {
+    if (session !== null) dispatch(getNFTBalances());
+  }, [dispatch, session, region]);
+
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await dispatch(getInvestPageData());
+    setIsRefreshing(false);
+  };
+  const list = useRef<FlatList<WalletListEntry>>(null);
+  const offset = useRef(0);
+  useOnCurrentTabPress(list, offset, refresh);
+
+  return (
+    <TradableContentProvider value={[filter, setFilter]}>
+      <FlatList
+        ref={list}
+        data={entries}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => (
+          <View style={styles.row}>
+            <Entry entry={item} />
+          </View>
+        )}
+        ItemSeparatorComponent={Gap}
+        ListHeaderComponent={
+          <View style={styles.header}>
+            <WalletBalanceHeader />
+            <View style={styles.row}>
+              <MyWalletsSectionHeader />
+            </View>
+          </View>
+        }
+        showsVerticalScrollIndicator={false}
+        indicatorStyle={scrollViewIndicator}
+        onScroll={({ nativeEvent }) => {
+          offset.current = nativeEvent.contentOffset.y;
+        }}
+        scrollEventThrottle={16}
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
+        contentContainerStyle={styles.list}
+      />
+    </TradableContentProvider>
+  );
+}
+
+function Entry({ entry }: { entry: WalletListEntry }) {
+  switch (entry.kind) {
+    case 'card':
+      return <SwipeWalletItem />;
+    case 'nfts':
+      return <NftWalletItem />;
+    case 'cryptoOffer':
+      return <CryptoPlaceholderItem />;
+    default:
+      return entry.isEmptyDefault ? (
+        <WalletRow coin={entry.coin} total={entry.total} defaultEmptyFiat />
+      ) : (
+        <WalletRow coin={entry.coin} total={entry.total} navToWallet showSymbol />
+      );
+  }
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({
+  header: { gap: space[24], marginBottom: space[16] },
+  row: { paddingHorizontal: edge.exchange },
+  gap: { height: assetRowGap },
+  list: { paddingBottom: assetRowGap },
+});
