@@ -27,6 +27,7 @@ import { mainNav } from '../open/mainNav.ts';
 import { useRateUsPrompt } from '../open/ratePrompt.ts';
 
 type Routes = {
+  SecurityStack: undefined;
   'Language Setting': undefined;
   TrackSettings: undefined;
   NewsSources: undefined;
@@ -79,6 +80,12 @@ export function SettingsPage() {
           text={t('profile.language')}
           subText={appLanguageName}
           onPress={() => navigate('Language Setting')}
+        />
+        <SettingsRow
+          border={false}
+          iconDescriptor="Security"
+          text={t('security.security')}
+          onPress={() => navigate('SecurityStack')}
         />
         <SettingsRow
           border={false}

@@ -17,6 +17,8 @@ const ExchangeConnectionStack = lazyPart(() =>
   import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
 );
 
+const SecurityStack = lazyPart(() => import('../../account/security/SecurityStack.tsx').then((m) => m.SecurityStack));
+
 // The bundler leaves these out of every other build.
 const development =
   process.env.EXPO_PUBLIC_ENV_NAME === 'development'
@@ -28,7 +30,7 @@ const development =
     : {};
 
 /** Links and dialogs lead to these, which are still to come. */
-const placeholders = ['SecurityStack', 'SupportTickets', 'SupportTicketMessages'];
+const placeholders = ['SupportTickets', 'SupportTicketMessages'];
 
 export function SettingsStack() {
   const { goBack } = useNavigation();
@@ -46,6 +48,7 @@ export function SettingsStack() {
           <Stack.Screen name="NewsSources" component={NewsSourceSelector} />
           <Stack.Screen name="ManagePortfolios" component={ManagePortfolios} />
           <Stack.Screen name="ExchangeConnectionStack" component={ExchangeConnectionStack} />
+          <Stack.Screen name="SecurityStack" component={SecurityStack} />
           {placeholders.map((name) => (
             <Stack.Screen key={name} name={name} component={PlaceholderScreen} />
           ))}

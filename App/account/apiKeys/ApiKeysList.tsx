@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { selectAllApiKeys, selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
+import { RefreshControl } from '../../device/RefreshControl';
+import { useLocale } from '../../ui/locale/context.ts';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { ApiKeyRow } from './ApiKeyRow.tsx';
+import { deleteApiKey, getAllApiKeys } from './actions.ts';
+import { columns } from './columns.ts';
+
+export function ApiKeysList() {
+  const { t } = useLocale();
+  const { foreground, rules, text2 } = useThemeColors();
+  const dispatch = useAppDispatch();
+  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const keys = useAppSelector(selectAllApiKeys) ?? [];
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  const refresh = async () => {
+    setIsRefreshing(true);
+    if (isSignedIn) await dispatch(getAllApiKeys());
+    setIsRefreshing(false);
+  };
+  // Until the list is there again: after the first tap the next key moves up, under the second one.
+  const remove = useAsyncCallbackWithLock(async (key: string) => {
+    if (!(await dispatch(deleteApiKey(key))).error) await dispatch(getAllApiKeys());
+  });
+  const title = (key: string) => (
+    <VLText textStyle="xs" color={text2}>
+      {t(key)}
+    </VLText>
+  );
+  return (
+    <FlatList
+      data={keys}
+      keyExtractor={({ key }) => key}
+      renderItem={({ item }) => <ApiKeyRow record={item} onDelete={() => void remove(item.key)} />}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
+      ListHeaderComponent={
+        <View style={styles.titles}>
+          <View style={columns.date}>{title('apiKeys.creationDate')}</View>
+          <View style={columns.key}>{title('apiKeys.apiKey')}</View>
+          <View style={columns.secret}>{title('apiKeys.apiSecret')}</View>
+          <View style={columns.readOnly}>{title('apiKeys.readOnly')}</View>
+          <View style={columns.delete}>{title('apiKeys.deleteKey')}</View>
+        </View>
+      }
+      ListEmptyComponent={
+        <View style={[styles.empty, { borderColor: rules }]}>
+          <VLText textStyle="p" color={text2}>
+            {t('apiKeys.youHaveNoKeys')}
+          </VLText>
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  titles: { flexDirection: 'row', alignItems: 'flex-end', marginHorizontal: edge.text, marginBottom: space[8] },
+  empty: { marginHorizontal: edge.text, paddingVertical: space[24], borderTopWidth: 1 },
+});

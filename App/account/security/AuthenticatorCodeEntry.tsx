@@ -1,0 +1,80 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { requestSmsCode, setupSMS } from '../../core/tovraUser/actions.ts';
+import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { VerificationInput } from '../../ui/inputs/VerificationInput.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { FormPage } from '../../ui/pages/FormPage.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useMFAType } from '../useMFAType.ts';
+import { type SecurityPages, useSecurityForm, useSecurityNavigation } from './pages.ts';
+import { findChange } from './roads.ts';
+import { useFactorChange } from './useFactorChange.ts';
+
+const length = 6;
+
+/** Takes the last code of a change, and makes it. */
+export function AuthenticatorCodeEntry() {
+  const { t } = useLocale();
+  const { foreground } = useThemeColors();
+  const dispatch = useAppDispatch();
+  const navigation = useSecurityNavigation();
+  const { secret } = useRoute<RouteProp<Pick<SecurityPages, 'AuthenticatorCodeEntry'>>>().params ?? {};
+  const present = useMFAType();
+  const [form] = useSecurityForm();
+  const { change, isChanging } = useFactorChange();
+  const [code, setCode] = useState('');
+
+  // The phone that the account has, or the one that it is to get.
+  const isFromOldPhone = present === TOVRA_MFA.SMS;
+  const isFromNewPhone = present === TOVRA_MFA.EMAIL && form.newMFA === TOVRA_MFA.SMS;
+  const resend = useAsyncCallbackWithLock(() =>
+    dispatch(isFromOldPhone ? requestSmsCode() : setupSMS(`${form.telCountryCode}${form.phoneNumber}`)),
+  );
+  const submit = () => {
+    const wanted = findChange(present, code, { ...form, seed: secret });
+    if (wanted) void change(wanted);
+    else navigation.popTo('Security');
+  };
+  return (
+    <FormPage
+      heading={t('security.authenticationCode')}
+      subtext={t(
+        isFromOldPhone
+          ? 'account.enterCodeFromPhone'
+          : isFromNewPhone
+            ? 'security.enterNewSMS'
+            : 'security.enterMFAToken',
+      )}
+      button={{ children: t('submit'), disabled: code.length < length, loading: isChanging, onPress: submit }}
+    >
+      {(isFromOldPhone || isFromNewPhone) && (
+        <Touchable hitSlop={12} onPress={() => void resend()} style={styles.resend}>
+          <VLText textStyle="pBold" color={foreground}>
+            {t('account.resendSMS')}
+          </VLText>
+        </Touchable>
+      )}
+      <View style={styles.code}>
+        <VerificationInput
+          autoFocus
+          aria-label={t('security.authenticationCode')}
+          length={length}
+          value={code}
+          onChangeText={setCode}
+        />
+      </View>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  resend: { alignSelf: 'flex-start', marginHorizontal: 40 },
+  code: { alignItems: 'center', marginTop: space[24] },
+});

@@ -1,0 +1,47 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { generateTotpSeed, requestSmsCode } from '../../core/tovraUser/actions.ts';
+import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
+import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
+import { useMFAType } from '../useMFAType.ts';
+import { type SecurityPages, useSecurityForm, useSecurityNavigation } from './pages.ts';
+import { useFactorChange } from './useFactorChange.ts';
+
+/** Takes the mailed code, or the first one of a new authenticator that is to replace a phone. */
+export function ChangeMFATypeEnterAuthCode() {
+  const dispatch = useAppDispatch();
+  const { navigate } = useSecurityNavigation();
+  const { secret } = useRoute<RouteProp<Pick<SecurityPages, 'ChangeMFATypeEnterAuthCode'>>>().params ?? {};
+  const present = useMFAType();
+  const [{ newMFA, existingCode }, replace] = useSecurityForm();
+  const { changeWithCode } = useFactorChange();
+
+  const submit = async (code: string) => {
+    if (present === TOVRA_MFA.SMS) {
+      void dispatch(requestSmsCode());
+      replace({ newCode: code });
+      navigate('AuthenticatorCodeEntry', { secret });
+      return true;
+    }
+    // The phone has been proved before; its code waits in the form.
+    if (!present) return changeWithCode({ method: TOVRA_MFA.SMS, code: existingCode, existingCode: code });
+    if (newMFA === TOVRA_MFA.SMS) {
+      replace({ existingCode: code });
+      navigate('SMS2faPhoneNumber');
+      return true;
+    }
+    const answer = await dispatch(generateTotpSeed());
+    if (answer.error) throw new Error('Nobody has judged the code');
+    navigate('EnableAuthenticator', { code, secret: answer.payload.result });
+    return true;
+  };
+  return (
+    <EnterAuthCode
+      subtextTranslationKey={
+        !present || present === TOVRA_MFA.EMAIL ? 'account.enterCodeFromEmail' : 'security.enterMFAToken'
+      }
+      onSubmit={submit}
+      onSubmitSuccess={() => undefined}
+    />
+  );
+}

@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { setupSMS } from '../../core/tovraUser/actions.ts';
+import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
+import { selectTovraCountry } from '../../core/tovraUser/selectors.ts';
+import { dialingCodes } from '../../ui/inputs/dialingCodes.ts';
+import { PhoneNumberInput } from '../../ui/inputs/PhoneNumberInput.tsx';
+import { isValidCountryTelCode, isValidPhoneNumber } from '../../ui/inputs/phoneNumber.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useMFAType } from '../useMFAType.ts';
+import { useSecurityForm, useSecurityNavigation } from './pages.ts';
+
+export function SMS2faPhoneNumber() {
+  const { t } = useLocale();
+  const dispatch = useAppDispatch();
+  const { navigate } = useSecurityNavigation();
+  const present = useMFAType();
+  const country = useAppSelector(selectTovraCountry);
+  const [{ phoneNumber, telCountryCode }, replace] = useSecurityForm();
+  const [wasTried, setWasTried] = useState(false);
+  const [isBusy, setIsBusy] = useState(false);
+  const isValid =
+    isValidPhoneNumber(phoneNumber) && telCountryCode.startsWith('+') && isValidCountryTelCode(telCountryCode);
+
+  const fillIn = useEffectEvent((code: string) => replace({ telCountryCode: code }));
+  useEffect(() => fillIn(dialingCodes[country] ?? '+1'), [country]);
+
+  const submit = useAsyncCallbackWithLock(async () => {
+    setWasTried(true);
+    if (!isValid) return;
+    setIsBusy(true);
+    const answer = await dispatch(setupSMS(`${telCountryCode}${phoneNumber}`));
+    setIsBusy(false);
+    if (!answer.error) navigate(present === TOVRA_MFA.EMAIL ? 'AuthenticatorCodeEntry' : 'SMSEnterAuthCode');
+  });
+  return (
+    <FormPage
+      heading={t('form.placeholder.phoneNumber')}
+      subtext={t('security.enterPhoneNumber')}
+      button={{ children: t('form.next'), loading: isBusy, onPress: () => void submit() }}
+    >
+      <PhoneNumberInput
+        autoFocus
+        countryCode=""
+        enableCountryTelCode
+        countryTelCodeValue={telCountryCode}
+        onCountryTelCodeChange={(code) => replace({ telCountryCode: code })}
+        placeholder={t('form.placeholder.phoneNumber')}
+        returnKeyType="next"
+        submitBehavior="submit"
+        value={phoneNumber}
+        onChangeText={(text) => replace({ phoneNumber: text.replace(/\D/g, '') })}
+        onSubmitEditing={() => void submit()}
+        highlightBorder={wasTried && !isValid}
+      />
+      <FormError visible={wasTried && !isValid}>{t('form.invalid.phone')}</FormError>
+    </FormPage>
+  );
+}

@@ -1,0 +1,37 @@
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { setUpMFAEmail } from '../../core/tovraUser/actions.ts';
+import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
+import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
+import { useMFAType } from '../useMFAType.ts';
+import { checkFunds } from './checkFunds.ts';
+import { useSecurityForm, useSecurityNavigation } from './pages.ts';
+import { useFactorChange } from './useFactorChange.ts';
+
+/** Takes the code that was texted to the new phone. */
+export function SMSEnterAuthCode() {
+  const dispatch = useAppDispatch();
+  const { navigate } = useSecurityNavigation();
+  const present = useMFAType();
+  const [, replace] = useSecurityForm();
+  const { changeWithCode } = useFactorChange();
+
+  const submit = async (code: string) => {
+    if (present) {
+      replace({ newCode: code });
+      navigate('AuthenticatorCodeEntry');
+      return true;
+    }
+    if (!(await dispatch(checkFunds()))) return changeWithCode({ method: TOVRA_MFA.SMS, code, existingCode: '' });
+    if ((await dispatch(setUpMFAEmail())).error) throw new Error('Nobody has judged the code');
+    replace({ existingCode: code });
+    navigate('ChangeMFATypeCheckEmail');
+    return true;
+  };
+  return (
+    <EnterAuthCode
+      subtextTranslationKey="account.enterCodeFromPhone"
+      onSubmit={submit}
+      onSubmitSuccess={() => undefined}
+    />
+  );
+}

@@ -1,0 +1,123 @@
+import { CommonActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { startWithSandbox } from '../../core/store/startApp.ts';
+import { getLoginStatus, sendMFAEmail } from '../../core/tovraUser/actions.ts';
+import { selectTovraMfa } from '../../core/tovraUser/selectors.ts';
+import { getAlerts } from '../../device/alert.web.ts';
+import { getRouteFromNavigation, mainNavRef } from '../../shell/open/mainNav.ts';
+import { PortalProvider } from '../../ui/utils/Portal.tsx';
+import { SecurityStack } from './SecurityStack.tsx';
+
+const Stack = () => (
+  <PortalProvider>
+    <SecurityStack />
+  </PortalProvider>
+);
+
+/** Covered pages still hold theirs: the one in front comes last. */
+const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
+const type = (value: string) =>
+  fireEvent.change([...document.querySelectorAll('input')].at(-1) as HTMLInputElement, { target: { value } });
+const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
+
+type App = Awaited<ReturnType<typeof startWithSandbox>>;
+
+async function open(person: string, params?: object) {
+  const app = await startWithSandbox({ person });
+  await showScreen(app, 'SecurityStack', { SecurityStack: Stack }, params);
+  return app;
+}
+async function choose(method: 'SMS' | 'Authenticator app') {
+  await press('Two-factor authentication');
+  await press(method);
+  await press('I Understand');
+  await vi.waitFor(() => expect(page()).not.toBe('Security'));
+}
+
+/** Does what the page in front says, as a user who has only that to go by. */
+async function obey({ sandbox }: App) {
+  const here = page();
+  const sent = (isMail: boolean) =>
+    vi.waitFor(() => sandbox.db.all('code').find(({ to }) => to.includes('@') === isMail)?.code ?? Promise.reject());
+  if (here === 'SMS2faPhoneNumber') {
+    type('2025550100');
+    await press('Next');
+  } else if (here === 'ChangeMFATypeCheckEmail') await press('Enter the code manually');
+  else if (here === 'EnableAuthenticator') {
+    await vi.waitFor(() => expect(document.querySelector('[aria-label^="Scan QR"] svg')).toBeTruthy());
+    await press('Next');
+  } else {
+    const asked = screen.getAllByText(/^Enter the /).at(-1)?.textContent ?? '';
+    type(/authenticator/.test(asked) ? '123456' : await sent(/email/.test(asked)));
+    if (here === 'AuthenticatorCodeEntry') await press('Submit');
+  }
+  await vi.waitFor(() => expect(page()).not.toBe(here), 4000);
+  return page();
+}
+
+test.each([
+  ['juno', 'email', 'sms', ['ChangeMFATypeEnterAuthCode', 'SMS2faPhoneNumber', 'AuthenticatorCodeEntry']],
+  ['juno', 'email', 'totp', ['ChangeMFATypeEnterAuthCode', 'EnableAuthenticator', 'AuthenticatorCodeEntry']],
+  ['kai', 'sms', 'totp', ['ChangeMFATypeEnterAuthCode', 'AuthenticatorCodeEntry']],
+  ['lin', 'totp', 'sms', ['SMSEnterAuthCode', 'AuthenticatorCodeEntry']],
+  ['nora', null, 'sms', ['SMSEnterAuthCode']],
+  ['mara', null, 'sms', ['SMSEnterAuthCode', 'ChangeMFATypeCheckEmail', 'ChangeMFATypeEnterAuthCode']],
+  ['nora', null, 'totp', ['AuthenticatorCodeEntry']],
+  ['mara', null, 'totp', ['EnableAuthenticator', 'AuthenticatorCodeEntry']],
+])('%s gets from %s to %s by doing what the pages say', async (person, before, after, way) => {
+  const app = await open(person);
+  expect(selectTovraMfa(app.getState())).toBe(before);
+  await choose(after === 'sms' ? 'SMS' : 'Authenticator app');
+  const pages: unknown[] = [];
+  while (page() !== 'Security') pages.push(await obey(app));
+  expect(pages).toEqual([...way, 'Security']);
+  expect([selectTovraMfa(app.getState()), app.sandbox.db.get('account', person)?.mfa]).toEqual([after, after]);
+  expect((await app.dispatch(getLoginStatus())).payload).toMatchObject({ result: { loggedIn: true } });
+});
+
+/** As the link in the mail does, wherever the user is by then. */
+const followLink = (sandbox: App['sandbox']) => {
+  const code = sandbox.db.all('code').at(-1)?.code;
+  const params = { screen: 'EnableAuthenticator', params: { code, secret: 'JBSWY3DPEHPK3PXP' } };
+  return act(async () => mainNavRef.dispatch(CommonActions.navigate('SecurityStack', params)));
+};
+const getPages = () =>
+  getRouteFromNavigation(mainNavRef.getRootState(), 'SecurityStack')?.state?.routes.map((route) => route.name);
+
+test('a link that comes while a phone is being set up proves the address, and the phone goes on', async () => {
+  const app = await open('juno');
+  await choose('SMS');
+  await followLink(app.sandbox);
+  await vi.waitFor(() => expect(page()).toBe('SMS2faPhoneNumber'));
+  while (page() !== 'Security') await obey(app);
+  expect(selectTovraMfa(app.getState())).toBe('sms');
+});
+
+test('a link from the mail sets up an authenticator, and pressed again does not replace its key', async () => {
+  const app = await startWithSandbox({ person: 'juno' });
+  await app.dispatch(sendMFAEmail());
+  await showScreen(app, 'SecurityStack', { SecurityStack: Stack });
+  await followLink(app.sandbox);
+  while (page() !== 'Security') await obey(app);
+  expect([selectTovraMfa(app.getState()), getPages()]).toEqual(['totp', ['Security']]);
+  await followLink(app.sandbox);
+  await vi.waitFor(() => expect(getPages()).toEqual(['Security']));
+  expect(app.sandbox.carriedOut('POST /us/api/mfa/set_totp_mfa')).toHaveLength(1);
+});
+
+test.each([
+  ['the change is found out', [], 'sms', 0],
+  ['nobody can tell', ['/login_status'], null, 1],
+])('after a lost answer %s', async (_, alsoLost, known, dialogs) => {
+  const app = await open('nora');
+  const told = getAlerts().length;
+  await choose('SMS');
+  await obey(app);
+  for (const match of ['/sms/setup/verify', ...alsoLost]) app.sandbox.faults.push({ match, kind: 'lose' });
+  await obey(app);
+  expect([page(), selectTovraMfa(app.getState())]).toEqual(['Security', known]);
+  await vi.waitFor(() => expect(getAlerts()).toHaveLength(told + dialogs));
+  expect(screen.queryByText('Invalid code')).toBeNull();
+});

@@ -1,0 +1,44 @@
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { getLoginStatus, setMFATotp, verifySmsMfaSetup } from '../../core/tovraUser/actions.ts';
+import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
+import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { useSecurityForm, useSecurityNavigation } from './pages.ts';
+import type { FactorChange } from './roads.ts';
+
+/** The end of every road: once the factor is changed, the user is back where the roads begin. */
+export function useFactorChange() {
+  const dispatch = useAppDispatch();
+  const { t } = useLocale();
+  const navigation = useSecurityNavigation();
+  const [{ telCountryCode, phoneNumber }] = useSecurityForm();
+  const { send, isSending } = useDecisiveRequest();
+  const close = () => navigation.popTo('Security');
+
+  const change = async (wanted: FactorChange) => {
+    const { method, code, existingCode } = wanted;
+    const request =
+      method === TOVRA_MFA.SMS
+        ? verifySmsMfaSetup({ code, existingCode, phoneNumber: `${telCountryCode}${phoneNumber}` })
+        : setMFATotp({ code, existingCode, seed: wanted.seed });
+    const ask = async () => {
+      const status = await dispatch(getLoginStatus());
+      return !status.error && status.payload.result.mfa === method;
+    };
+    const { outcome } = await send(request, { subject: { kind: 'change' }, ask, close });
+    if (outcome === 'accepted') {
+      showVLSuccessBanner(t(method === TOVRA_MFA.SMS ? 'security.sms2FAEnabled' : 'security.authenticatorAppEnabled'));
+      close();
+    }
+    return outcome;
+  };
+
+  /** For code pages, which show by themselves that a code is wrong. */
+  const changeWithCode = async (wanted: FactorChange) => {
+    const outcome = await change(wanted);
+    if (outcome === 'unknown' || outcome === 'unsent') throw new Error('Nobody has judged the code');
+    return outcome === 'accepted';
+  };
+  return { change, changeWithCode, isChanging: isSending };
+}
