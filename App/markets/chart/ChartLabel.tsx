@@ -20,3 +20,10 @@ export function ChartLabel({ stroke, strokeWidth, children, ...rest }: Props) {
 
 /** Letters of the app's face take about so much of their size: enough to know what would be cut off or covered. */
 export const roughWidth = (text: string, fontSize: unknown = 10) => text.length * 0.6 * Number(fontSize);
+/** With the space between it and its neighbours. */
+export const labelRoom = (text: string, fontSize?: unknown) => roughWidth(text, fontSize) + 8;
+
+const longDate = new Date(2026, 8, 28, 20).getTime();
+/** How many labels of times fit side by side. */
+export const countFitting = (width: number, labelOf: (time: number) => string, fontSize?: unknown) =>
+  width / labelRoom(labelOf(longDate), fontSize);

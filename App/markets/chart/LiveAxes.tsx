@@ -5,10 +5,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useLocale } from '../../ui/locale/context.ts';
 import { fontFamily } from '../../ui/text/textStyles.ts';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
-import { ChartLabel, roughWidth } from './ChartLabel.tsx';
+import { ChartLabel, countFitting, labelRoom, roughWidth } from './ChartLabel.tsx';
 import { MovingGroup, MovingPath, matrixProps } from './LiveEntries.tsx';
 import type { LiveSeries } from './liveSeries.ts';
-import { axisFormat, roundTimes } from './scales.ts';
+import { axisFormat, keepApart, roundTimes } from './scales.ts';
 import { type LivePlot, type LiveView, type Seen, xOf, yOf } from './useLiveView.ts';
 
 interface Props {
@@ -72,11 +72,13 @@ function useLabels(props: Props): Labels {
       const format = span > 250 * day ? 'MMM YYYY' : span > 2 * day || isMidnight(time) ? 'MMM D' : 'HH:mm';
       return formatDateTime(time, format, appLanguage);
     };
-    const round = roundTimes(oldest, newest, Math.min(7, ((to - from) * step) / 60), labelOf);
-    return (round.length ? round : [newest]).map((time) => ({
+    const width = (to - from) * step;
+    const round = roundTimes(oldest, newest, Math.min(7, width / 60, countFitting(width, labelOf)), labelOf);
+    const labels = (round.length ? round : [newest]).map((time) => ({
       x: start + times.findIndex((at) => at >= time),
       text: labelOf(time),
     }));
+    return keepApart(labels, (text) => labelRoom(text) / step);
   };
   const renew = () => {
     timer.current = undefined;

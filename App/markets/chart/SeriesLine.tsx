@@ -12,7 +12,7 @@ export interface LineLook extends ChartChildProps {
   children?: ReactNode;
 }
 
-interface Props<Item> extends LineLook, Pick<ChartValues, 'xScale' | 'yScale'> {
+interface Props<Item> extends LineLook, Pick<ChartValues<Item>, 'xScale' | 'yScale' | 'placeOf' | 'spanOf'> {
   data: readonly (Item | undefined)[];
   xAccessor: (item: Item, index: number) => number;
   yAccessor: (item: Item) => number;
@@ -29,6 +29,8 @@ export function SeriesLine<Item>({
   strokeWidth = 2,
   curve = curveLinear,
   opacity,
+  placeOf,
+  spanOf,
   children,
 }: Props<Item>) {
   const path = line<Item | undefined>()
@@ -38,9 +40,11 @@ export function SeriesLine<Item>({
     .curve(curve)([...data]);
   return (
     <Chart
-      data={data}
+      data={data as readonly Item[]}
       xScale={xScale}
       yScale={yScale}
+      placeOf={placeOf}
+      spanOf={spanOf}
       opacity={opacity}
       drawing={<Path d={path ?? ''} fill="none" stroke={color} strokeWidth={strokeWidth} strokeLinejoin="round" />}
     >

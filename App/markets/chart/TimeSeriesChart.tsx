@@ -46,7 +46,9 @@ function useTimeScales<Item>(
 
 export function TimeSeriesChart<Item>({ xDomain, ...props }: LineProps<Item>) {
   const { xScale, yScale } = useTimeScales(props, props.xAccessor, xDomain);
-  return <SeriesLine {...props} xScale={xScale} yScale={yScale} />;
+  const { xAccessor, yAccessor } = props;
+  const spanOf = (item: Item) => [yAccessor(item), yAccessor(item)] as const;
+  return <SeriesLine {...props} xScale={xScale} yScale={yScale} placeOf={xAccessor} spanOf={spanOf} />;
 }
 
 /** Filled down to the lower side of the container. */

@@ -2,9 +2,9 @@ import { range } from 'd3-array';
 import type { ScaleTime } from 'd3-scale';
 import type { TextProps } from 'react-native-svg';
 import type { ChartChildProps } from './Chart.tsx';
-import { ChartLabel, roughWidth } from './ChartLabel.tsx';
+import { ChartLabel, countFitting, labelRoom } from './ChartLabel.tsx';
 import { type ChartInset, useChartData, useContainerData } from './context.ts';
-import { roundTimes } from './scales.ts';
+import { keepApart, roundTimes } from './scales.ts';
 
 interface Look extends ChartChildProps {
   tickCount?: number;
@@ -49,7 +49,9 @@ export function XAxis<Item>({ tickCount = 5, labelAccessor, labels, ticks, ...lo
 export function TimeSeriesXAxis({ tickCount = 5, labelAccessor, ...look }: TimeAxisProps) {
   const { xScale } = useChartData();
   const [start = 0, end = 0] = (xScale as ScaleTime<number, number>).domain().map(Number);
-  const times = roundTimes(start, end, tickCount + 1, labelAccessor);
+  const { width } = useContainerData();
+  const most = Math.min(tickCount + 1, countFitting(width, labelAccessor, look.labelStyle?.fontSize));
+  const times = roundTimes(start, end, most, labelAccessor);
   return <Labels {...look} labels={times.map((time) => ({ x: xScale(time), text: labelAccessor(time) }))} />;
 }
 
@@ -62,24 +64,21 @@ function Labels({
   contentInset,
 }: Omit<Look, 'aboveChart' | 'tickCount'> & { labels: Label[] }) {
   const { width, height } = useContainerData();
-  const isWhole = ({ x, text }: Label) => {
-    const half = roughWidth(text, labelStyle?.fontSize) / 2 + 4;
-    return x >= half && x <= width - half;
-  };
-  return labels
-    .filter((label) => label.text && isWhole(label))
-    .map(({ x, text }) => (
-      <ChartLabel
-        key={x}
-        x={x}
-        y={height - (contentInset?.bottom ?? 0)}
-        textAnchor="middle"
-        fill={labelColor}
-        stroke={stroke}
-        strokeWidth={strokeWidth}
-        {...labelStyle}
-      >
-        {text}
-      </ChartLabel>
-    ));
+  const widthOf = (text: string) => labelRoom(text, labelStyle?.fontSize);
+  const isWhole = ({ x, text }: Label) => x >= widthOf(text) / 2 && x <= width - widthOf(text) / 2;
+  const whole = labels.filter((label) => label.text && isWhole(label));
+  return keepApart(whole, widthOf).map(({ x, text }) => (
+    <ChartLabel
+      key={x}
+      x={x}
+      y={height - (contentInset?.bottom ?? 0)}
+      textAnchor="middle"
+      fill={labelColor}
+      stroke={stroke}
+      strokeWidth={strokeWidth}
+      {...labelStyle}
+    >
+      {text}
+    </ChartLabel>
+  ));
 }

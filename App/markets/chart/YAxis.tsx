@@ -9,6 +9,8 @@ interface Props extends ChartChildProps {
   tickCount?: number;
   /** False for no label. Unless given, plain numbers in the phone's form. */
   labelAccessor?: (value: number, index: number) => string | false;
+  /** Before each number. */
+  currencySign?: string;
   labelColor?: string;
   labelStyle?: TextProps;
   /** Around the letters. */
@@ -21,6 +23,7 @@ interface Props extends ChartChildProps {
 export function YAxis({
   tickCount = 5,
   labelAccessor,
+  currencySign = '',
   labelColor,
   labelStyle,
   stroke,
@@ -28,14 +31,16 @@ export function YAxis({
   contentInset,
 }: Props) {
   const { width } = useContainerData();
-  const { data, xScale, yScale, spanOf } = useChartData();
+  const { data, xScale, yScale, placeOf, spanOf } = useChartData();
   const { formatNumber } = useLocale();
   const size = Number(labelStyle?.fontSize ?? 10);
   const ticks = yScale.ticks(tickCount);
-  const format = labelAccessor ?? axisFormat(ticks, formatNumber);
+  const plain = axisFormat(ticks, formatNumber);
+  const format = labelAccessor ?? ((value: number) => currencySign + plain(value));
   const side = width - (contentInset?.right ?? 0);
   // What begins so late that the labels would hide all of it has them on its left.
-  const start = Number(xScale(data.findLastIndex((item) => item !== undefined)));
+  const xOf = (index: number) => Number(xScale(placeOf ? placeOf(data[index]) : index));
+  const start = xOf(placeOf ? 0 : data.findLastIndex((item) => item !== undefined));
   const right = start > side - 2 * roughWidth(String(format(ticks[0] ?? 0, 0)), size) ? start - 12 : side;
 
   const labels = ticks.flatMap((value, index) => {
@@ -46,7 +51,7 @@ export function YAxis({
   const countCovered = ({ text, y }: (typeof labels)[number]) => {
     const left = right - roughWidth(text, size);
     return data.filter((item, index) => {
-      const x = Number(xScale(index));
+      const x = xOf(index);
       const span = x > left && x < right + 8 && spanOf?.(item);
       return span && yScale(span[0]) > y - size && yScale(span[1]) < y + 2;
     }).length;

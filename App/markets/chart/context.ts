@@ -30,6 +30,8 @@ export interface ChartValues<Item = unknown> {
   /** Of an item's index, or of its time in a chart over time. */
   xScale: ScaleLinear<number, number> | ScaleTime<number, number>;
   yScale: ScaleLinear<number, number>;
+  /** Where an item stands, in a chart over time. Elsewhere its index says so. */
+  placeOf?: (item: Item) => number;
   /** What an item covers, so that labels can keep out of its way. */
   spanOf?: (item: Item) => readonly [low: number, high: number] | undefined;
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { axisFormat, roundPlaces, roundTimes, slotAt, valueScale } from './scales.ts';
+import { axisFormat, keepApart, roundPlaces, roundTimes, slotAt, valueScale } from './scales.ts';
 
 const formatNumber = (value: number, options?: Intl.NumberFormatOptions) => value.toLocaleString('en-US', options);
 const clock = (time: number) => new Date(time).toTimeString().slice(0, 5);
@@ -62,4 +62,17 @@ test('a label stands at the first candle of its time', () => {
 
 test('a finger beyond a side points at the last item there', () => {
   expect([395, 390, 196, 0, -20].map((x) => slotAt(x, 390, 49))).toEqual([0, 0, 24, 48, 48]);
+});
+
+test('a label that would lie over another is left out', () => {
+  const labels = [
+    { x: 10, text: '02:00' },
+    { x: 70, text: '04:00' },
+    { x: 70, text: '06:00' },
+    { x: 95, text: '08:00' },
+    { x: 130, text: '10:00' },
+  ];
+  const textsOf = (found: typeof labels) => found.map(({ text }) => text);
+  expect(textsOf(keepApart(labels, () => 30))).toEqual(['02:00', '08:00', '10:00']);
+  expect(textsOf(keepApart(labels, () => 20))).toEqual(['02:00', '06:00', '08:00', '10:00']);
 });

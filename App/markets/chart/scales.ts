@@ -92,3 +92,25 @@ export function roundPlaces(times: readonly number[], most: number, labelOf: (ti
   const round = roundTimes(oldest, newest, most, labelOf);
   return [...new Set(round.map((time) => times.findLastIndex((at) => at >= time)))];
 }
+
+interface Label {
+  /** The middle of its text. */
+  x: number;
+  text: string;
+}
+
+/**
+ * Leaves out what would lie over its right neighbour: on a narrow screen, or where candles are missing. There, of several
+ * times at one candle, the latest is the nearest to it.
+ */
+export function keepApart<Item extends Label>(labels: readonly Item[], widthOf: (text: string) => number): Item[] {
+  let free = Number.POSITIVE_INFINITY;
+  const kept: Item[] = [];
+  for (const label of [...labels].reverse().sort((a, b) => b.x - a.x)) {
+    const half = widthOf(label.text) / 2;
+    if (label.x + half > free) continue;
+    free = label.x - half;
+    kept.unshift(label);
+  }
+  return kept;
+}

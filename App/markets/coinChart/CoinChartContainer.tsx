@@ -12,6 +12,7 @@ import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { fontFamily } from '../../ui/text/textStyles.ts';
 import { motion } from '../../ui/theme/motion.ts';
+import { windowDimensions } from '../../ui/theme/screen.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { candleCountMapV2, candleSizeMinutesMapV2, chartTypeMap } from '../candles/constants.ts';
 import {
@@ -22,6 +23,7 @@ import type { Candle, PriceHistoryPoint } from '../candles/types.ts';
 import { BarChart } from '../chart/BarChart.tsx';
 import { CandleChart } from '../chart/CandleChart.tsx';
 import { ChartContainer } from '../chart/ChartContainer.tsx';
+import { countFitting } from '../chart/ChartLabel.tsx';
 import { Grid } from '../chart/Grid.tsx';
 import { LineChart } from '../chart/LineChart.tsx';
 import { roundPlaces } from '../chart/scales.ts';
@@ -93,7 +95,11 @@ export function CoinChartContainer(props: CoinChartProps) {
   const dateLabel = (date: string | number) => formatDateTime(date, timeFrameDateLabelMap[timeFrame]);
   const times = placeTimes(held, candles.length, candleSizeMinutes);
   const tickCount = Math.min(5, Math.ceil(candles.length / 5));
-  const ticks = roundPlaces(times.slice(1), tickCount + 1, dateLabel).map((place) => place + 1);
+  const ticks = roundPlaces(
+    times.slice(1),
+    Math.min(tickCount + 1, countFitting(windowDimensions.width, dateLabel)),
+    dateLabel,
+  ).map((place) => place + 1);
   const change = (points[0]?.price ?? 0) - (points.findLast(Boolean)?.price ?? 0);
   const labels = { fontFamily: fontFamily.medium, fontSize: 10 };
   const outlined = { stroke: colors.background, strokeWidth: 2, labelColor: colors.text2, labelStyle: labels };
