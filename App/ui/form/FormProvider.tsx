@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { flushForm } from '../../core/persistedForms/actions.ts';
 import { usePersistedForm } from '../../core/persistedForms/usePersistedForm.ts';
-import { useAppDispatch } from '../../core/store/hooks.ts';
+import type { State as Sessions } from '../../core/sessions/sessions.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
 import { debounce } from '../utils/debounce.ts';
 import { useTemporaryFiles } from '../utils/useTemporaryFiles.ts';
 import { FormContext } from './useForm.ts';
@@ -16,14 +17,20 @@ interface Props {
 }
 
 export function FormProvider({ initialState, persistKey, children }: Props) {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const persisted = usePersistedForm(persistKey);
   const [values, setValues] = useState<FormValues>(() => ({ ...initialState, ...persisted }));
   const [operations] = useState(() => ({
     update: (update: FormValues) => setValues((current) => updateValues(current, update)),
     replace: (update: FormValues) => setValues((current) => ({ ...current, ...update })),
-    // Left running when the flow closes: what was typed last is kept, too.
-    flush: debounce((key: string, form: FormValues) => dispatch(flushForm(key, form)), 150, { trailing: true }),
+    // Left running when the flow closes: what was typed last is kept, too. Whoever signs in meanwhile must not find it.
+    flush: debounce(
+      (key: string, form: FormValues, sessions: Sessions) => {
+        if (getState().sessions === sessions) dispatch(flushForm(key, form));
+      },
+      150,
+      { trailing: true },
+    ),
   }));
 
   useTemporaryFiles(values);
@@ -31,8 +38,8 @@ export function FormProvider({ initialState, persistKey, children }: Props) {
   useEffect(() => {
     if (!persistKey || kept.current === values) return;
     kept.current = values;
-    operations.flush(persistKey, values);
-  }, [persistKey, values, operations]);
+    operations.flush(persistKey, values, getState().sessions);
+  }, [persistKey, values, operations, getState]);
 
   return (
     <FormContext value={{ values, update: operations.update, replace: operations.replace }}>{children}</FormContext>
