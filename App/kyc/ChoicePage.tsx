@@ -31,7 +31,7 @@ export function ChoicePage({ header, heading, subtext, children, overlay }: Prop
             {subtext}
           </VLText>
         )}
-        <View style={styles.rows}>{children}</View>
+        <View style={styles.answers}>{children}</View>
       </ScrollView>
       {overlay}
     </SafeAreaScreen>
@@ -40,6 +40,6 @@ export function ChoicePage({ header, heading, subtext, children, overlay }: Prop
 
 const createStyles = (_colors: ThemeColors, small: boolean) =>
   StyleSheet.create({
-    subtext: { marginTop: space[8], marginHorizontal: small ? 32 : 40 },
-    rows: { marginTop: space[24], marginBottom: space[24] },
+    subtext: { marginTop: space[8], marginBottom: space[24], marginHorizontal: small ? 32 : 40 },
+    answers: { marginBottom: space[24] },
   });

@@ -1,9 +1,9 @@
-import { CommonActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { CommonActions, type NavigationAction } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { KycStackContext } from './stack.ts';
 
 interface Props {
-  navigation: NavigationProp<ParamListBase>;
+  navigation: { dispatch: (action: NavigationAction) => void };
   children: ReactNode;
 }
 
@@ -16,13 +16,12 @@ export function KycStackLayout({ navigation, children }: Props) {
       isOpen.current = false;
     };
   }, []);
+  const lead = (action: NavigationAction) => {
+    if (isOpen.current) navigation.dispatch(action);
+  };
   const stack = {
-    open: (name: string, params?: object) => {
-      if (isOpen.current) navigation.navigate(name, params);
-    },
-    finish: (name: string, params?: object) => {
-      if (isOpen.current) navigation.dispatch(CommonActions.reset({ routes: [{ name, params }] }));
-    },
+    open: (name: string, params?: object) => lead(CommonActions.navigate(name, params)),
+    finish: (name: string, params?: object) => lead(CommonActions.reset({ routes: [{ name, params }] })),
   };
   return <KycStackContext value={stack}>{children}</KycStackContext>;
 }

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { useForm } from '../ui/form/useForm.ts';
+import { PhoneNumberInput } from '../ui/inputs/PhoneNumberInput.tsx';
+import { useLocale } from '../ui/locale/context.ts';
+import { FormError, FormPage } from '../ui/pages/FormPage.tsx';
+
+interface Props {
+  countryCode: string;
+  /** Too short, or with a dialling code that is none. */
+  isInvalid: boolean;
+  onCountryTelCodeChange?: (code: string) => void;
+  onSubmit: () => void;
+  loading: boolean;
+  /** Under the field. */
+  children?: ReactNode;
+}
+
+/** Asks for a phone number, into the form. */
+export function PhonePage({ countryCode, isInvalid, onCountryTelCodeChange, onSubmit, loading, children }: Props) {
+  const { t } = useLocale();
+  const [{ telCountryCode, phoneNumber }, , replace] = useForm<{ telCountryCode: string; phoneNumber: string }>();
+  return (
+    <FormPage
+      heading={t('form.placeholder.phoneNumber')}
+      subtext={t('kyc.sendVerificationToPhoneNumberToVerifyCountry')}
+      button={{ children: t('form.next'), onPress: onSubmit, loading }}
+    >
+      <PhoneNumberInput
+        autoFocus
+        countryCode={countryCode}
+        enableCountryTelCode
+        countryTelCodeValue={telCountryCode}
+        onCountryTelCodeChange={(code) => {
+          onCountryTelCodeChange?.(code);
+          replace({ telCountryCode: code });
+        }}
+        highlightBorder={isInvalid}
+        placeholder={t('form.placeholder.phoneNumber')}
+        returnKeyType="next"
+        submitBehavior="submit"
+        value={phoneNumber}
+        onChangeText={(number) => replace({ phoneNumber: number })}
+        onSubmitEditing={onSubmit}
+      />
+      <FormError visible={isInvalid}>{t('phoneNumberMustBeFilledIn')}</FormError>
+      {children}
+    </FormPage>
+  );
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useForm } from '../ui/form/useForm.ts';
+import { VerificationInput } from '../ui/inputs/VerificationInput.tsx';
+import { useLocale } from '../ui/locale/context.ts';
+import { FormPage } from '../ui/pages/FormPage.tsx';
+import { space } from '../ui/theme/space.ts';
+
+interface Props {
+  isInvalid: boolean;
+  buttonText: string;
+  onSubmit: () => void;
+  loading: boolean;
+  /** Under the code. */
+  children?: ReactNode;
+}
+
+/** Asks for the code that was texted, into the form. */
+export function SmsCodePage({ isInvalid, buttonText, onSubmit, loading, children }: Props) {
+  const { t } = useLocale();
+  const [code, , setCode] = useForm<string>('smsCode');
+  return (
+    <FormPage
+      heading={t('smsVerificationCode')}
+      subtext={t('enter6DigitCodeWeSentToYourPhone')}
+      button={{ children: buttonText, onPress: onSubmit, loading }}
+    >
+      <View style={styles.code}>
+        <VerificationInput
+          autoFocus
+          aria-label={t('smsVerificationCode')}
+          length={6}
+          value={code}
+          onChangeText={setCode}
+          error={isInvalid}
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={onSubmit}
+        />
+      </View>
+      {children}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({ code: { marginVertical: space[24] } });

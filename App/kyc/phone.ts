@@ -1,0 +1,55 @@
+import { useEffect, useRef } from 'react';
+import { useAppDispatch } from '../core/store/hooks.ts';
+import { setupSMS } from '../core/tovraUser/actions.ts';
+import { useForm } from '../ui/form/useForm.ts';
+import { getDialingCode, isValidCountryTelCode, isValidPhoneNumber } from '../ui/inputs/phoneNumber.ts';
+import { validatePhoneNumber } from './actions.ts';
+
+interface Fields {
+  telCountryCode: string;
+  phoneNumber: string;
+  smsCode: string;
+}
+
+/** The form's phone number. It is to prove that its owner lives in that country (three letters). */
+export function usePhoneNumber(countryCode: string) {
+  const dispatch = useAppDispatch();
+  const [{ telCountryCode, phoneNumber }, , replace] = useForm<Fields>();
+  const expected = getDialingCode(countryCode);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `replace` stays the same function.
+  useEffect(() => {
+    replace({ telCountryCode: expected ?? '+1' });
+  }, [expected]);
+  return {
+    expected,
+    isAcceptable: isValidPhoneNumber(phoneNumber) && isValidCountryTelCode(telCountryCode),
+    /** Has a code texted. True once it is on its way. */
+    requestCode: async () => {
+      const { error } = await dispatch(setupSMS(`${telCountryCode}${phoneNumber}`));
+      // The code of another number proves nothing.
+      replace(error ? { phoneNumber: '' } : { smsCode: '' });
+      return !error;
+    },
+  };
+}
+
+/** The texted code. */
+export function useSmsCode(countryCode: string) {
+  const dispatch = useAppDispatch();
+  const [{ telCountryCode, phoneNumber, smsCode }] = useForm<Fields>();
+  const proven = useRef<string>(undefined);
+  return {
+    isComplete: /^\d{6}$/.test(smsCode),
+    /** True when the code belongs to the number. */
+    validate: async () => {
+      const number = `${telCountryCode}${phoneNumber}`;
+      const proof = `${number} ${smsCode}`;
+      // The application takes the code. After its answer was lost, the exchange would refuse here what it has accepted.
+      if (proven.current === proof) return true;
+      const request = validatePhoneNumber({ phoneNumber: number, smsCode, country: countryCode, unique: false });
+      if ((await dispatch(request)).error) return false;
+      proven.current = proof;
+      return true;
+    },
+  };
+}

@@ -1,0 +1,71 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { KYCLevel } from '../../core/tovraUser/enums.ts';
+import { selectTovraUser, selectTovraUserKycFields } from '../../core/tovraUser/selectors.ts';
+import { useForm } from '../../ui/form/useForm.ts';
+import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
+import { WellInput } from '../../ui/inputs/WellInput.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
+import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { LinkLine } from '../LinkLine.tsx';
+import { groupTaxNumber, isTaxNumber } from '../taxNumber.ts';
+import { type UsKycForm, type UsKycPages, useUsKycNavigation } from './pages.ts';
+import { useOpenIdentityCheck } from './useOpenIdentityCheck.ts';
+import { useSubmitKycLevel1 } from './useSubmitKycLevel1.ts';
+
+export function SocialSecurityNumberForm() {
+  const { t } = useLocale();
+  const { navigate } = useUsKycNavigation();
+  const { submitKyc1 = false } = useRoute<RouteProp<UsKycPages, 'SocialSecurityNumberForm'>>().params ?? {};
+  const [{ socialSecurityNumber: number, phoneNumber, smsCode }, , replace] = useForm<UsKycForm>();
+  const user = useAppSelector(selectTovraUser);
+  const { jurisdiction, verifiedPhoneNumberCountry } = useAppSelector(selectTovraUserKycFields);
+  const [wasTried, setWasTried] = useState(false);
+  const [apply, isApplying] = useSubmitKycLevel1();
+  const openIdentityCheck = useOpenIdentityCheck();
+  const isInvalid = wasTried && !isTaxNumber(number);
+
+  const next = useDebouncedCallback(() => {
+    setWasTried(true);
+    if (!isTaxNumber(number)) return;
+    if (submitKyc1) void apply();
+    else openIdentityCheck();
+  });
+  const goWithout = () => {
+    const none = { socialSecurityNumber: '' };
+    replace(none);
+    if (submitKyc1) return void apply(none);
+    const provesCountry = (phoneNumber && smsCode) || jurisdiction === verifiedPhoneNumberCountry;
+    if (provesCountry) return navigate(user?.verifiedPhone ? 'StripeCheck' : 'ProofOfAddress');
+    navigate(user?.kycLevel === KYCLevel.ONE ? 'KycPhoneNumber' : 'ProofOfAddress');
+  };
+
+  return (
+    <FormPage
+      heading={t('socialSecurityNumber')}
+      subtext={t('kyc.ssnOrAdditionDocs')}
+      button={{ children: t(submitKyc1 ? 'submit' : 'form.next'), onPress: next, loading: isApplying }}
+    >
+      <WellInput
+        autoFocus
+        variant={WellVariants.SingleField}
+        keyboardType="number-pad"
+        maxLength={11}
+        placeholder={t('numberDigts', { number: 9 })}
+        returnKeyType="done"
+        autoComplete="off"
+        value={number}
+        onChangeText={(typed) => replace({ socialSecurityNumber: groupTaxNumber(typed) })}
+        highlightBorder={isInvalid}
+      />
+      <FormError visible={isInvalid}>{t('pleaseEnterValidSSN')}</FormError>
+      <LinkLine
+        link={t(submitKyc1 ? 'kyc.iDontHaveASSN' : 'notAUSCitizen?')}
+        disabled={isApplying}
+        onPress={goWithout}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { getLoginStatus } from '../../core/tovraUser/actions.ts';
+import { KYCApplicationStatus, KYCLevel } from '../../core/tovraUser/enums.ts';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { getUserKycFields } from '../actions.ts';
+import { useKycError } from '../kycError.ts';
+import { pickMessage } from '../refusal.ts';
+import { uploadKycLevel2US } from '../uploads.ts';
+import { type UsKycForm, useUsKycStack } from './pages.ts';
+
+/** Applies for level 2 with all that was typed and photographed. True once the exchange has accepted it. */
+export function useUploadUSKycLevel2() {
+  const dispatch = useAppDispatch();
+  const [form] = useForm<UsKycForm>();
+  const [, setError] = useKycError();
+  const { finish } = useUsKycStack();
+  const [isUploading, setIsUploading] = useState(false);
+
+  const upload = useAsyncCallbackWithLock(async () => {
+    setIsUploading(true);
+    const result = await dispatch(uploadKycLevel2US({ ...form, runWorldCheck: form.requireKyc2From1 }));
+    if (result.error) {
+      setIsUploading(false);
+      setError(pickMessage(result));
+      return false;
+    }
+    const [status] = await Promise.all([dispatch(getLoginStatus()), dispatch(getUserKycFields())]);
+    setIsUploading(false);
+    const user = status.error ? undefined : status.payload.result.user;
+    // Some are approved at once, and have no application open any more.
+    const isApproved =
+      user?.kycLevel === KYCLevel.TWO && user.kycApplicationStatus === KYCApplicationStatus.NOT_STARTED;
+    finish(isApproved ? 'Level2SubmittedSuccess' : 'Level2Submitted');
+    return true;
+  });
+  return [upload, isUploading] as const;
+}
