@@ -6,10 +6,10 @@ const later = () => import('./PlaceholderScreen.tsx').then((m) => m.PlaceholderS
 
 provideHostedPages({
   // kyc
-  IntlKycStackWithoutDismiss: later,
-  KycStackWithoutDismiss: later,
-  Modal_IntlKycStack: later,
-  Modal_KycStack: later,
+  IntlKycStackWithoutDismiss: () => import('../../kyc/intl/IntlKycStack.tsx').then((m) => m.IntlKycStackWithoutDismiss),
+  KycStackWithoutDismiss: () => import('../../kyc/us/KycStack.tsx').then((m) => m.KycStackWithoutDismiss),
+  Modal_IntlKycStack: () => import('../../kyc/intl/IntlKycStack.tsx').then((m) => m.Modal_IntlKycStack),
+  Modal_KycStack: () => import('../../kyc/us/KycStack.tsx').then((m) => m.Modal_KycStack),
 
   // deposit
   DepositPage: later,

@@ -121,12 +121,14 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
       (m) => m.ForceUpdateAuthenticatorMFAStack,
     ),
   LoginStack: () => import('../../account/signIn/LoginStack.tsx').then((m) => m.LoginStack),
+  NewEmailStack: () => import('../../account/profile/NewEmailStack.tsx').then((m) => m.NewEmailStack),
   RegistrationStack: () => import('../../account/registration/RegistrationStack.tsx').then((m) => m.RegistrationStack),
   ResetPasswordStack: () =>
     import('../../account/resetPassword/ResetPasswordStack.tsx').then((m) => m.ResetPasswordStack),
 
   // wallet
   QRScanner: () => import('../../wallet/scanner/QRScanner.tsx').then((m) => m.QRScanner),
+  WalletDetails: () => import('../../wallet/asset/WalletDetails.tsx').then((m) => m.WalletDetails),
 
   // invest
   'Invest Coin Screen': () => import('../../invest/coin/InvestCoinScreen.tsx').then((m) => m.InvestCoinScreen),
@@ -140,6 +142,8 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
     import('../../kyc/stocks/EuropeanStockFlowStack.tsx').then((m) => m.EuropeanStockFlowStack),
   KeyInformationDocument: () =>
     import('../../kyc/stocks/KeyInformationDocument.tsx').then((m) => m.KeyInformationDocument),
+  Modal_IntlKycStack: () => import('../../kyc/intl/IntlKycStack.tsx').then((m) => m.Modal_IntlKycStack),
+  Modal_KycStack: () => import('../../kyc/us/KycStack.tsx').then((m) => m.Modal_KycStack),
 
   // deposit
 

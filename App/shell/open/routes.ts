@@ -217,7 +217,9 @@ interface Asked {
   Modal_ComposeSignalStack: { signalId?: string } | undefined;
 
   // account
+  EnableTradingStack: { attribution?: string } | undefined;
   LoginStack: SignInParams | NavigatorScreenParams<SignInPages> | undefined;
+  NewEmailStack: { attribution?: string } | undefined;
   RegistrationStack: { attribution?: string; referralInFocus?: boolean } | undefined;
   ResetPasswordStack: { token?: string; vl?: string; email?: string; region?: string } | undefined;
 

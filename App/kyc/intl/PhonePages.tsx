@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { LinkLine } from '../LinkLine.tsx';
+import { PhonePage } from '../PhonePage.tsx';
+import { usePhoneNumber, useSmsCode } from '../phone.ts';
+import { SmsCodePage } from '../SmsCodePage.tsx';
+import { useIsInFront } from '../stack.ts';
+import { type IntlKycFormState, useIntlKycNavigation } from './pages.ts';
+import { useSubmitIntlKYCLevel1 } from './useSubmitIntlKYCLevel1.ts';
+
+interface Props {
+  /** In place of the stack's next page. */
+  onAdditionalKycNext?: () => void;
+  /** Three letters. The form's, unless given. */
+  countryCode?: string;
+}
+
+export function IntlKycPhoneNumber({ onAdditionalKycNext, countryCode }: Props) {
+  const { t } = useLocale();
+  const { navigate } = useIntlKycNavigation();
+  const isInFront = useIsInFront();
+  const [form, , replace] = useForm<IntlKycFormState>();
+  const country = countryCode ?? form.countryCode;
+  const { expected, isAcceptable, requestCode } = usePhoneNumber(country);
+  const [wasTried, setWasTried] = useState(false);
+  const [isSending, setIsSending] = useState(false);
+  const isFromThere = form.telCountryCode === expected;
+
+  const submit = useAsyncCallbackWithLock(async () => {
+    setWasTried(true);
+    if (!isAcceptable || !isFromThere) return;
+    replace({ requireKyc2From1: false });
+    setIsSending(true);
+    const isSent = await requestCode();
+    setIsSending(false);
+    if (!isSent || !isInFront()) return;
+    if (onAdditionalKycNext) onAdditionalKycNext();
+    else navigate('IntlSMSVerification');
+  });
+  const proveOtherwise = () => {
+    replace({ requireKyc2From1: true });
+    navigate('IntlProofOfAddress');
+  };
+
+  return (
+    <PhonePage
+      countryCode={country}
+      isInvalid={wasTried && isFromThere && !isAcceptable}
+      onSubmit={submit}
+      loading={isSending}
+    >
+      {wasTried && !isFromThere && (
+        <LinkLine
+          text={t('kyc.countryCodeMismatchIntl2')}
+          link={t('kyc.uploadProofOfResidence')}
+          onPress={proveOtherwise}
+        />
+      )}
+    </PhonePage>
+  );
+}
+
+export function IntlSMSVerification({ onAdditionalKycNext, countryCode }: Props) {
+  const { t } = useLocale();
+  const isInFront = useIsInFront();
+  const [form] = useForm<IntlKycFormState>();
+  const { isComplete, validate } = useSmsCode(countryCode ?? form.countryCode);
+  const [apply, isApplying] = useSubmitIntlKYCLevel1();
+  const [wasTried, setWasTried] = useState(false);
+  const [isValidating, setIsValidating] = useState(false);
+
+  const submit = useAsyncCallbackWithLock(async () => {
+    setWasTried(true);
+    if (!isComplete) return;
+    setIsValidating(true);
+    const isValid = await validate();
+    setIsValidating(false);
+    if (!isValid || !isInFront()) return;
+    if (onAdditionalKycNext) onAdditionalKycNext();
+    else await apply();
+  });
+  return (
+    <SmsCodePage
+      isInvalid={wasTried && !isComplete}
+      buttonText={t('submit')}
+      onSubmit={submit}
+      loading={isValidating || isApplying}
+    />
+  );
+}

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useKycError } from '../kycError.ts';
+import { pickMessage } from '../refusal.ts';
+import { uploadKycLevel2Intl } from '../uploads.ts';
+import { type IntlKycFormState, useIntlKycStack } from './pages.ts';
+
+/** This application names the day in UTC: east of Greenwich, a morning's pick would become the day before. */
+export const toUtcMidnight = (date: Date) => new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()));
+
+/** Applies for level 2 with all that was typed and photographed. True once the exchange has accepted it. */
+export function useUploadIntlKycLevel2() {
+  const dispatch = useAppDispatch();
+  const [form] = useForm<IntlKycFormState>();
+  const [, setError] = useKycError();
+  const { finish } = useIntlKycStack();
+  const [isUploading, setIsUploading] = useState(false);
+
+  const upload = useAsyncCallbackWithLock(async () => {
+    setIsUploading(true);
+    const { dateOfBirth, requireKyc2From1: runWorldCheck } = form;
+    const application = { ...form, dateOfBirth: dateOfBirth && toUtcMidnight(dateOfBirth), runWorldCheck };
+    const result = await dispatch(uploadKycLevel2Intl(application));
+    setIsUploading(false);
+    if (result.error) {
+      setError(pickMessage(result));
+      return false;
+    }
+    finish('IntlSubmitted');
+    return true;
+  });
+  return [upload, isUploading] as const;
+}
