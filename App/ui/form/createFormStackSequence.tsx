@@ -1,5 +1,5 @@
 import { type NavigationProp, type ParamListBase, type RouteProp, useRoute } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import type { RootRoutes } from '../../shell/open/routes.ts';
@@ -48,10 +48,13 @@ interface Declaration {
   screens: Record<string, ComponentType<Any>>;
   initialState: (params: Any, context?: Any) => FormValues;
   initialRoute?: (params: Any) => string;
+  rising: readonly string[];
 }
 
+const fromBelow: NativeStackNavigationOptions = { animation: 'slide_from_bottom', gestureDirection: 'vertical' };
+
 function FormStack({
-  declaration: { Stack, order, screens, initialState, initialRoute },
+  declaration: { Stack, order, screens, initialState, initialRoute, rising },
   context,
 }: {
   declaration: Declaration;
@@ -72,7 +75,12 @@ function FormStack({
             screenOptions={{ headerShown: false }}
           >
             {Object.entries(screens).map(([name, component]) => (
-              <Stack.Screen key={name} name={name} component={component} />
+              <Stack.Screen
+                key={name}
+                name={name}
+                component={component}
+                options={rising.includes(name) ? fromBelow : undefined}
+              />
             ))}
           </Stack.Navigator>
         </NavigatorWrapper>
@@ -83,13 +91,15 @@ function FormStack({
 
 /**
  * A modal stack of pages that share one form, to be registered as the route of that name. The order of `screens` is the
- * way through it; its pages move on with `useFormStackNavigation`.
+ * way through it; its pages move on with `useFormStackNavigation`. Pages in `rising` come from below: pickers, that lead
+ * back to where they were opened.
  */
 export function createFormStackSequence<Name extends string>(
   name: Name,
   screens: Declaration['screens'],
   initialState: (params: Params<Name>, context?: Any) => FormValues,
   initialRoute?: (params: Params<Name>) => string,
+  rising: readonly string[] = [],
 ) {
   const order = Object.keys(screens);
   const declaration = {
@@ -98,6 +108,7 @@ export function createFormStackSequence<Name extends string>(
     screens,
     initialState,
     initialRoute,
+    rising,
   };
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each flow, when its module loads.
