@@ -114,6 +114,7 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   'News Source Selector': () => import('../../news/articles/NewsSourceSelector.tsx').then((m) => m.NewsSourceSelector),
 
   // account
+  EnableTradingStack: () => import('../../account/trading/EnableTradingStack.tsx').then((m) => m.EnableTradingStack),
   ForceRotatePasswordStack: () =>
     import('../../account/renewal/ForceRotatePasswordStack.tsx').then((m) => m.ForceRotatePasswordStack),
   ForceUpdateAuthenticatorStack: () =>

@@ -1,0 +1,184 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { showVLErrorBanner } from '../../ui/banners/banner.ts';
+import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
+import { useForm } from '../../ui/form/useForm.ts';
+import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
+import { NumberKeypad } from '../../ui/inputs/NumberKeypad.tsx';
+import { SlideToSubmit } from '../../ui/inputs/SlideToSubmit.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { useModalState } from '../../ui/utils/useModalState.ts';
+import { DUST_THRESHOLD } from '../../wallet/enums.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
+import { selectBalancesByIdThunk, selectWallets } from '../../wallet/wallets/selectors.ts';
+import { AdditionalInfoRequiredModal } from '../AdditionalInfoRequiredModal.tsx';
+import { SIDES } from '../enums.ts';
+import { AmountBox } from './AmountBox.tsx';
+import { AmountLabel } from './AmountLabel.tsx';
+import {
+  type AmountField,
+  completeAmount,
+  getCoins,
+  getShownAmount,
+  getTradedSize,
+  getWish,
+  typeAmount,
+} from './amounts.ts';
+import { TradeEntryError, type TradeForm } from './form.ts';
+import { useQuickTradeNavigation } from './pages.ts';
+import { QuoteMessage } from './QuoteMessage.tsx';
+import { TradePrompts } from './TradePrompts.tsx';
+import { useDepositPress, useNeedsAdditionalInfo } from './useDepositPress.ts';
+import { usePollQuoteStatus, useQuickTradeQuote } from './useQuickTradeQuote.ts';
+import { useStockGate } from './useStockGate.ts';
+import { useTrade } from './useTrade.ts';
+
+/** What can be spent of a coin now: 0 for one that is not held. */
+const useAvailable = (coin: string) =>
+  useAppSelector((state) => selectBalancesByIdThunk(state)(coin)?.availableWithoutBorrow ?? 0);
+
+/** Type an amount on either side, see the price, slide. */
+export function BuySellEntry() {
+  const [styles] = useThemedStyles(createStyles);
+  const { t, decimalSeparator, localizeNumber, parseLocalizedNumber } = useLocale();
+  const dispatch = useAppDispatch();
+  const { navigate } = useQuickTradeNavigation();
+  const [form, , replace] = useForm<TradeForm>();
+  const { assetSymbol, quoteSymbol, side, recurringBuyFlow } = form;
+  const isSale = side === SIDES.SELL;
+  const { fromCoin } = getCoins(form);
+  const asset = useTovraCoinBySymbol(assetSymbol);
+  const quoteCoin = useTovraCoinBySymbol(quoteSymbol);
+  const available = useAvailable(fromCoin);
+  const hasOtherCoins = useAppSelector((state) => selectWallets(state).some(({ coin }) => coin !== quoteSymbol));
+
+  const [activeField, setActiveField] = useState<AmountField>('fromCoinSize');
+  const pricing = useQuickTradeQuote(getWish(form, parseLocalizedNumber));
+  const { quote, refusal, hasFailed, refresh } = pricing;
+  const isExpired = usePollQuoteStatus(quote?.id ?? '') !== undefined;
+  // Belongs to the quote that it was found with, and goes with it.
+  const [entryError, setEntryError] = useState<{ of: typeof quote; error: TradeEntryError }>();
+  const isTooSmall = !!quote && entryError?.of === quote;
+
+  const { trade, isSending, prompt, closePrompt } = useTrade(assetSymbol);
+  const [isInfoShown, askForInfo, hideInfo] = useModalState();
+  const needsInfo = useNeedsAdditionalInfo();
+  const deposit = useDepositPress(askForInfo);
+  useStockGate();
+  useFocusEffect(useCallback(() => void dispatch(getBalances()), [dispatch]));
+
+  const press = (next: string) => {
+    const text = completeAmount(form[activeField], next, decimalSeparator);
+    if (text !== form[activeField]) replace(typeAmount(activeField, text));
+  };
+  const takeMax = () => replace(typeAmount('fromCoinSize', available > 0 ? localizeNumber(available) : ''));
+
+  const submit = async () => {
+    if (!quote) return false;
+    const size = getTradedSize(quote, side);
+    if (Number.isNaN(size)) {
+      showVLErrorBanner({ message: t('trade.invalidNumberPleaseTryTypingTheNumber') });
+      return false;
+    }
+    if (size < DUST_THRESHOLD) {
+      setEntryError({ of: quote, error: TradeEntryError.MIN_REQUIREMENT });
+      return false;
+    }
+    if (needsInfo) {
+      askForInfo();
+      return false;
+    }
+    return (await trade(quote)).isFilled;
+  };
+
+  const box = (field: AmountField) => ({
+    amount: getShownAmount(field, form, pricing, localizeNumber),
+    isActive: activeField === field,
+    disabled: isSending,
+    onPress: () => setActiveField(field),
+  });
+  const isOverBalance = !isSale && available < parseLocalizedNumber(form.fromCoinSize);
+  const title = recurringBuyFlow
+    ? t('recurring.recurringAssetBuy', { asset: assetSymbol })
+    : t(isSale ? 'trading.sellAsset' : 'trading.buyAsset', { asset: asset?.name ?? '' });
+  const isOff = !quote || isTooSmall;
+  const problem = isTooSmall ? 'Size too small' : hasFailed ? (refusal ?? '') : undefined;
+
+  return (
+    <SafeAreaScreen>
+      <ScreenHeader title={title} showBackArrow={false} showDismiss />
+      <View style={styles.amounts}>
+        <AmountLabel
+          text={t(isSale ? 'trade.youAreSelling' : 'trade.youAreBuying')}
+          available={isSale ? { label: `${t('max')} `, size: available, coin: asset } : undefined}
+        />
+        <AmountBox {...box(isSale ? 'fromCoinSize' : 'toCoinSize')} symbol={assetSymbol} />
+        <View style={styles.between} />
+        <AmountLabel
+          text={t(isSale ? 'for' : 'with')}
+          available={
+            isSale
+              ? undefined
+              : {
+                  label: `${t(isOverBalance ? 'max' : 'balance')}: `,
+                  size: available,
+                  coin: quoteCoin,
+                  isExceeded: isOverBalance,
+                }
+          }
+        />
+        <AmountBox
+          {...box(isSale ? 'toCoinSize' : 'fromCoinSize')}
+          symbol={quoteSymbol}
+          onPickCoin={() => navigate(isSale ? 'Sell For Screen' : 'Buy With Screen')}
+        />
+        <QuoteMessage
+          quote={quote}
+          isExpired={isExpired && !isSending}
+          problem={problem}
+          refresh={refresh}
+          style={styles.message}
+        />
+      </View>
+      <View style={styles.buttons}>
+        <GhostButton
+          disabled={isSending || !hasOtherCoins}
+          onPress={takeMax}
+          style={!hasOtherCoins && styles.off}
+          textStyle={styles.buttonText}
+        >
+          {t('useMax')}
+        </GhostButton>
+        {!isSale && (asset?.fiat || quoteCoin?.fiat) && (
+          <GhostButton disabled={isSending} onPress={deposit} textStyle={styles.buttonText}>
+            {t('wallet.deposit')}
+          </GhostButton>
+        )}
+      </View>
+      <NumberKeypad variant="flat" maxDigits={9} value={form[activeField]} onChangeText={press} disabled={isSending} />
+      <View style={[styles.slide, isOff && !isSending && styles.off]}>
+        <SlideToSubmit variant={isSale ? 'secondary' : 'primary'} disabled={isOff} onSubmit={submit} />
+      </View>
+      <TradePrompts prompt={prompt} close={closePrompt} refresh={refresh} />
+      <AdditionalInfoRequiredModal additionalInfoVisible={isInfoShown} hideAdditionalInfo={hideInfo} />
+    </SafeAreaScreen>
+  );
+}
+
+const createStyles = (colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    amounts: { flex: 1, marginTop: small ? 0 : space[24] },
+    between: { height: small ? space[12] : space[24] },
+    message: { marginTop: small ? space[8] : space[16], marginHorizontal: edge.text + space[8] },
+    buttons: { flexDirection: 'row', gap: space[12], marginHorizontal: edge.box, marginBottom: space[8] },
+    buttonText: { color: colors.foreground },
+    slide: { marginHorizontal: edge.box, marginVertical: space[8] },
+    off: { opacity: 0.4 },
+  });

@@ -1,0 +1,132 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useJurisdictionDefaultFiatCurrency } from '../../core/region/gates.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
+import { selectTovraRegion, selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
+import { useOpenPlaid } from '../../deposit/useOpenPlaid.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
+import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useInsets } from '../../ui/theme/useInsets.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import type { CircleAchAccountRecord } from '../../wallet/wallets/records.ts';
+import { selectCircleAchAccountsList, selectFiat, selectWallets } from '../../wallet/wallets/selectors.ts';
+import { RecurringBuyFrequencies, RecurringBuySources, SIDES } from '../enums.ts';
+import type { TradeForm } from './form.ts';
+import { PickerPage } from './PickerPage.tsx';
+import { PickerRow } from './PickerRow.tsx';
+import { useQuickTradeNavigation } from './pages.ts';
+import { listPayers } from './pickers.ts';
+import { AchAccountRow, BalanceSourceRow } from './SourceRows.tsx';
+
+/** What pays. Trades take any balance; plans take money, and in the United States also a linked bank account. */
+export function BuyWithPicker() {
+  const { t } = useLocale();
+  const { text2 } = useThemeColors();
+  const { bottom } = useInsets();
+  const [form, , replace] = useForm<TradeForm>();
+  const { assetSymbol, frequency, quoteSymbol, recurringBuyFlow, recurringSourceId, recurringSourceType, side } = form;
+  const { goBack } = useQuickTradeNavigation();
+  const isPlan = !!recurringBuyFlow || frequency !== RecurringBuyFrequencies.Onetime;
+  const takesBanks = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US && isPlan;
+  const ownCurrency = useAppSelector(selectUserDefaultFiat);
+  const bankCurrency = useJurisdictionDefaultFiatCurrency();
+  const balances = useAppSelector(isPlan ? selectFiat : selectWallets);
+  const banks = useAppSelector(selectCircleAchAccountsList);
+  const paysByBank = recurringSourceType === RecurringBuySources.CircleAchAccount;
+
+  const choose = (source: Partial<TradeForm>) => {
+    replace(source);
+    goBack();
+  };
+  const chooseBank = ({ id, data }: CircleAchAccountRecord) =>
+    choose({
+      quoteSymbol: bankCurrency,
+      recurringSourceId: id,
+      recurringSourceMask: data?.mask ?? '',
+      recurringSourceName: data?.institutionName ?? '',
+      recurringSourceType: RecurringBuySources.CircleAchAccount,
+    });
+  const chooseBalance = (coin: string) =>
+    choose({
+      quoteSymbol: coin,
+      recurringSourceId: coin,
+      recurringSourceMask: '',
+      recurringSourceName: t('trading.assetWallet', { asset: coin }),
+      recurringSourceType: RecurringBuySources.TovraBalance,
+    });
+
+  return (
+    <PickerPage title={t('buyWith')} close={goBack}>
+      <FlatList
+        data={listPayers(balances, { assetSymbol, ownCurrency })}
+        keyExtractor={({ coin }) => coin}
+        contentContainerStyle={{ paddingBottom: bottom }}
+        ListHeaderComponent={
+          takesBanks ? (
+            <>
+              <VLText textStyle="p" color={text2} style={styles.note}>
+                {t('recurring.connectBankAccountOrDepositFiat')}
+              </VLText>
+              {banks.map((bank) => (
+                <PickerRow
+                  key={bank.id}
+                  selected={paysByBank && bank.id === recurringSourceId && 'up'}
+                  onPress={() => chooseBank(bank)}
+                >
+                  <AchAccountRow account={bank} />
+                </PickerRow>
+              ))}
+              <View style={styles.buttons}>
+                <AddBankAccountButton />
+                <BuyWithDepositButton />
+              </View>
+            </>
+          ) : undefined
+        }
+        ListEmptyComponent={takesBanks ? undefined : <NothingToPayWith />}
+        renderItem={({ item: balance }) => (
+          <PickerRow
+            selected={
+              !paysByBank && balance.coin === quoteSymbol && (side === SIDES.BUY || recurringBuyFlow ? 'up' : 'down')
+            }
+            onPress={() => chooseBalance(balance.coin)}
+          >
+            <BalanceSourceRow balance={balance} />
+          </PickerRow>
+        )}
+      />
+    </PickerPage>
+  );
+}
+
+function AddBankAccountButton() {
+  const { t } = useLocale();
+  return <GhostButton onPress={useOpenPlaid()}>{t('bankAccounts.addNewBankAccount')}</GhostButton>;
+}
+
+function BuyWithDepositButton() {
+  const { t } = useLocale();
+  return <GhostButton onPress={() => mainNav.navigate('DepositStack')}>{t('wallet.deposit')}</GhostButton>;
+}
+
+function NothingToPayWith() {
+  const { t } = useLocale();
+  return (
+    <EmptyState title={t('deposit.pleaseDepositToGetStarted')}>
+      <View style={styles.help}>
+        <BuyWithDepositButton />
+      </View>
+    </EmptyState>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { marginHorizontal: edge.text, marginVertical: space[8] },
+  buttons: { flexDirection: 'row', gap: space[12], marginHorizontal: edge.box, marginVertical: space[16] },
+  help: { flexDirection: 'row' },
+});

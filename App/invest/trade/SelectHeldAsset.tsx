@@ -1,0 +1,40 @@
+import { FlatList } from 'react-native';
+import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useInsets } from '../../ui/theme/useInsets.ts';
+import { SIDES } from '../enums.ts';
+import { CoinRowWithBalance } from './CoinRowWithBalance.tsx';
+import { changeAsset, type TradeForm } from './form.ts';
+import { PickerPage } from './PickerPage.tsx';
+import { PickerRow } from './PickerRow.tsx';
+import { useQuickTradeNavigation } from './pages.ts';
+import { useNonZeroBalances } from './useNonZeroBalances.ts';
+
+/** What can be sold. */
+export function SelectHeldAsset() {
+  const { t } = useLocale();
+  const { bottom } = useInsets();
+  const [form, , replace] = useForm<TradeForm>();
+  const { navigate } = useQuickTradeNavigation();
+  return (
+    <PickerPage title={t('trading.Sell')}>
+      <FlatList
+        data={useNonZeroBalances()}
+        keyExtractor={({ coin }) => coin}
+        contentContainerStyle={{ paddingBottom: bottom }}
+        ListEmptyComponent={<EmptyState title={t('deposit.pleaseDepositToGetStarted')} />}
+        renderItem={({ item: { coin } }) => (
+          <PickerRow
+            onPress={() => {
+              replace({ ...changeAsset(form, coin), side: SIDES.SELL });
+              navigate('Buy Sell Entry');
+            }}
+          >
+            <CoinRowWithBalance symbol={coin} />
+          </PickerRow>
+        )}
+      />
+    </PickerPage>
+  );
+}

@@ -1,0 +1,78 @@
+import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
+import { SIDES } from '../enums.ts';
+import type { QuoteWish } from '../quotes/follow.ts';
+import type { OtcQuote } from '../quotes/types.ts';
+import type { TradeForm } from './form.ts';
+
+export type AmountField = 'fromCoinSize' | 'toCoinSize';
+
+/** What a text of this region says as a number: NaN for none. */
+type Parse = (text: string) => number;
+
+type Traded = Pick<TradeForm, 'assetSymbol' | 'quoteSymbol' | 'side'>;
+type Typed = Pick<TradeForm, AmountField | `${AmountField}Dirty`>;
+
+export const getCoins = ({ assetSymbol, quoteSymbol, side }: Traded) =>
+  side === SIDES.SELL ? { fromCoin: assetSymbol, toCoin: quoteSymbol } : { fromCoin: quoteSymbol, toCoin: assetSymbol };
+
+/** The field that the user typed last. The other amount follows from it. */
+export const getTypedField = ({ toCoinSizeDirty }: Typed): AmountField =>
+  toCoinSizeDirty ? 'toCoinSize' : 'fromCoinSize';
+
+/** The price that the form asks for: none before there is an amount. */
+export function getWish(form: Traded & Typed, parse: Parse): QuoteWish | null {
+  const field = getTypedField(form);
+  const amount = parse(form[field]);
+  if (!(amount > 0)) return null;
+  const isGiven = field === 'fromCoinSize';
+  return { ...getCoins(form), size: isGiven ? amount : null, proceedsSize: isGiven ? null : amount };
+}
+
+/** A quote is good for what it was asked for, and for nothing else. */
+export const isSameWish = (one: QuoteWish | null, other: QuoteWish | null) =>
+  one === other ||
+  (!!one &&
+    !!other &&
+    one.fromCoin === other.fromCoin &&
+    one.toCoin === other.toCoin &&
+    one.size === other.size &&
+    one.proceedsSize === other.proceedsSize);
+
+/** What becomes of an amount after a press on the keypad: nobody has to type the "0" of "0.5", nor to delete it. */
+export function completeAmount(current: string, next: string, separator: string): string {
+  const start = `0${separator}`;
+  if (current === '' && (next === separator || next === '0')) return start;
+  return current === start && next === '0' ? '' : next;
+}
+
+/** Of the two amounts only one is typed. */
+export const typeAmount = (field: AmountField, text: string): Typed => ({
+  fromCoinSize: field === 'fromCoinSize' ? text : '',
+  toCoinSize: field === 'toCoinSize' ? text : '',
+  fromCoinSizeDirty: field === 'fromCoinSize',
+  toCoinSizeDirty: field === 'toCoinSize',
+});
+
+/** How much of the asset changes hands: NaN when the exchange has not said. */
+export const getTradedSize = ({ cost, proceeds }: Pick<OtcQuote, 'cost' | 'proceeds'>, side: SIDES) =>
+  Number(side === SIDES.SELL ? cost : proceeds);
+
+interface Pricing {
+  quote?: Pick<OtcQuote, 'cost' | 'proceeds'>;
+  isWaiting: boolean;
+  hasFailed: boolean;
+}
+
+/** What the box of an amount says; null while the exchange works it out. */
+export function getShownAmount(
+  field: AmountField,
+  form: Typed,
+  { quote, isWaiting, hasFailed }: Pricing,
+  localizeNumber: (amount: number) => string,
+): string | null {
+  if (field === getTypedField(form)) return form[field] || '0';
+  if (isWaiting) return null;
+  if (hasFailed) return PRICE_FALLBACK_SYMBOL;
+  const amount = field === 'fromCoinSize' ? quote?.cost : quote?.proceeds;
+  return amount ? localizeNumber(amount) : '0';
+}

@@ -1,0 +1,72 @@
+import { RecurringBuyFrequencies, RecurringBuySources, SIDES } from '../enums.ts';
+
+/** What the pages of a trade, or of a plan that buys regularly, share. Amounts are texts as the region writes them. */
+export interface TradeForm {
+  /** What is bought or sold. */
+  assetSymbol: string;
+  side: SIDES;
+  /** The other coin: it pays for a purchase, or is what a sale brings. */
+  quoteSymbol: string;
+  /** The other coin before a sale's was last chosen. */
+  previousQuoteSymbol: string;
+  /** What is given: the other coin when buying, the asset when selling. Of the two amounts only one is typed. */
+  fromCoinSize: string;
+  /** What is received. For a plan: what each purchase costs. */
+  toCoinSize: string;
+  fromCoinSizeDirty: boolean;
+  toCoinSizeDirty: boolean;
+
+  frequency: RecurringBuyFrequencies;
+  /** In seconds. */
+  recurringPeriod: number;
+  recurringSourceType: RecurringBuySources;
+  /** A linked bank account's id, or the coin of a balance. */
+  recurringSourceId: string;
+  recurringSourceName: string;
+  /** The end of a bank account's number. */
+  recurringSourceMask: string;
+  /** Set while a plan is made, and nothing is traded now. */
+  recurringBuyFlow?: boolean;
+}
+
+/** Why the price that is shown cannot be taken. */
+export const TradeEntryError = {
+  MIN_REQUIREMENT: 'MIN_REQUIREMENT',
+  INSUFFICIENT_FUNDS: 'INSUFFICIENT_FUNDS',
+  RECURRING_BUY_SAME_FIAT: 'RECURRING_BUY_SAME_FIAT',
+} as const;
+export type TradeEntryError = (typeof TradeEntryError)[keyof typeof TradeEntryError];
+
+/** The user's own currency, unless that is traded itself: nobody changes a coin into the same. */
+export const otherThan = (assetSymbol: string, own: string) =>
+  [own, 'USD', 'BTC'].find((coin) => coin !== assetSymbol) ?? own;
+
+/** Another asset for the same trade. */
+export const changeAsset = ({ quoteSymbol }: Pick<TradeForm, 'quoteSymbol'>, assetSymbol: string) => {
+  const other = otherThan(assetSymbol, quoteSymbol);
+  return { assetSymbol, ...(other !== quoteSymbol && { quoteSymbol: other, previousQuoteSymbol: other }) };
+};
+
+export const startForm = (
+  { assetSymbol = '', side = SIDES.BUY, frequency = RecurringBuyFrequencies.Onetime }: Partial<TradeForm>,
+  ownCurrency: string,
+  nameWallet: (coin: string) => string,
+): TradeForm => {
+  const quoteSymbol = otherThan(assetSymbol, ownCurrency);
+  return {
+    assetSymbol,
+    side,
+    quoteSymbol,
+    previousQuoteSymbol: quoteSymbol,
+    fromCoinSize: '',
+    toCoinSize: '',
+    fromCoinSizeDirty: true,
+    toCoinSizeDirty: false,
+    frequency,
+    recurringPeriod: 0,
+    recurringSourceType: RecurringBuySources.TovraBalance,
+    recurringSourceId: quoteSymbol,
+    recurringSourceName: nameWallet(quoteSymbol),
+    recurringSourceMask: '',
+  };
+};

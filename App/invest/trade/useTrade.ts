@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { getServerText } from '../../ui/banners/errors.ts';
+import { useShowErrorBanner } from '../../ui/banners/useShowErrorBanner.ts';
+import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
+import { acceptQuote } from '../quotes/actions.ts';
+import type { OtcQuote } from '../quotes/types.ts';
+import { useQuickTradeNavigation } from './pages.ts';
+
+/** Refusals that are explained in a prompt. */
+export type TradePrompt = 'expired' | 'unsupported';
+
+function findPrompt(text: string): TradePrompt | undefined {
+  if (/quote expired/i.test(text)) return 'expired';
+  return /cannot trade/i.test(text) ? 'unsupported' : undefined;
+}
+
+/**
+ * Takes a quote, once. No read could tell whether a trade was made: after silence the stack closes, and the user is told
+ * to look into the wallet.
+ */
+export function useTrade(assetSymbol: string) {
+  const dispatch = useAppDispatch();
+  const { finish } = useQuickTradeNavigation();
+  const { send, isSending } = useDecisiveRequest();
+  const showErrorBanner = useShowErrorBanner();
+  const [prompt, setPrompt] = useState<TradePrompt>();
+
+  /** `refusal` says why the exchange does not trade. */
+  const trade = async ({ id }: OtcQuote): Promise<{ isFilled: boolean; refusal?: string }> => {
+    const subject = { kind: 'trade', coin: assetSymbol } as const;
+    const { outcome, result } = await send(acceptQuote({ quoteId: id }), { subject });
+    if (outcome === 'accepted') {
+      dispatch(getBalances());
+      finish('Buy Sell Complete', { prize: result?.error ? undefined : result?.payload?.result?.bonus });
+      return { isFilled: true };
+    }
+    if (outcome !== 'refused' || !result?.error) return { isFilled: false };
+    const refusal = getServerText(result) ?? '';
+    const found = findPrompt(refusal);
+    setPrompt(found);
+    // Who is no longer signed in is asked to by a dialog.
+    const isSignedOut = 'status' in result.payload && result.payload.status === 401;
+    if (!found && !isSignedOut) showErrorBanner({ action: result });
+    return { isFilled: false, refusal };
+  };
+  return { trade, isSending, prompt, closePrompt: () => setPrompt(undefined) };
+}
