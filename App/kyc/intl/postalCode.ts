@@ -36,20 +36,18 @@ export const TOVRA_EU_COUNTRIES = [
   'CHE',
 ];
 
-/** How long a postal code has to be in that country; 0 where there may be none. */
-const getLeastLength = (countryCode: string) => {
-  if (countryCode === 'USA') return 5;
-  return TOVRA_EU_COUNTRIES.includes(countryCode) ? 1 : 0;
-};
+const isRequired = (countryCode: string) => countryCode === 'USA' || TOVRA_EU_COUNTRIES.includes(countryCode);
 
-/** Judges postal codes by the form's country: its own, and with `test` any other. */
+export const isPostalCodeValid = (countryCode: string, postalCode: string) =>
+  !isRequired(countryCode) || postalCode.length > (countryCode === 'USA' ? 4 : 0);
+
+/** Judges postal codes by the form's country: the form's own, and with `test` any other. */
 export function useIsPostalCodeRequiredAndValid(): [
   isRequired: boolean,
   isValid: boolean,
   test: (postalCode: string) => boolean,
 ] {
   const [{ countryCode, postalCode }] = useForm<IntlKycFormState>();
-  const leastLength = getLeastLength(countryCode);
-  const test = (code: string) => code.length >= leastLength;
-  return [leastLength > 0, test(postalCode), test];
+  const test = (code: string) => isPostalCodeValid(countryCode, code);
+  return [isRequired(countryCode), test(postalCode), test];
 }
