@@ -6,7 +6,6 @@ import { hostedPages } from '../../shell/open/hostedPages.ts';
 import { isRouteOpen } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
-import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { KycStackFrame } from '../KycStackFrame.tsx';
 import { KycStackLayout } from '../KycStackLayout.tsx';
@@ -40,9 +39,8 @@ import { IntlProofOfInvestor, IntlSourceOfFunds } from './SourceOfFundsPages.tsx
 const Stack = createNativeStackNavigator<IntlKycPages>();
 
 const EUKycStack = lazyPart(() => import('../eu/EUKycStack.tsx').then((m) => m.EUKycStack));
-// Both are still to come.
-const JpKycStack = () => <ConfirmationPage text="JpKycStack" />;
-const AdditionalKycStack = () => <ConfirmationPage text="AdditionalKycStack" />;
+const JpKycStack = lazyPart(() => import('../jp/JpKycStack.tsx').then((m) => m.JpKycStack));
+const AdditionalKycStack = lazyPart(() => import('../docs/AdditionalKycStack.tsx').then((m) => m.AdditionalKycStack));
 
 /** The way to a verified identity outside the United States. The cross of its pages is the flow's around it. */
 export function IntlKycStackWithoutDismiss() {

@@ -21,7 +21,11 @@ export function EuropeanStockFlowStackWithoutDismiss() {
   useClosesWithPerson();
   return (
     <NavigatorWrapper>
-      <Stack.Navigator layout={KycStackLayout} screenLayout={ScreenLayout} screenOptions={{ headerShown: false }}>
+      <Stack.Navigator
+        layout={(props) => <KycStackLayout {...props} />}
+        screenLayout={ScreenLayout}
+        screenOptions={{ headerShown: false }}
+      >
         <Stack.Screen name="StartEuropeanStockFlow" component={StartEuropeanStockFlow} />
         <Stack.Screen name="StartCMEquity" component={StartCMEquity} />
         <Stack.Screen name="ProcessingCMEquityInfo" component={ProcessingCMEquityInfo} />

@@ -114,6 +114,7 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   'News Source Selector': () => import('../../news/articles/NewsSourceSelector.tsx').then((m) => m.NewsSourceSelector),
 
   // account
+  AccountMergeStack: () => import('../../account/merge/AccountMergeStack.tsx').then((m) => m.AccountMergeStack),
   EnableTradingStack: () => import('../../account/trading/EnableTradingStack.tsx').then((m) => m.EnableTradingStack),
   ForceRotatePasswordStack: () =>
     import('../../account/renewal/ForceRotatePasswordStack.tsx').then((m) => m.ForceRotatePasswordStack),
@@ -135,16 +136,23 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   'Invest Coin Screen': () => import('../../invest/coin/InvestCoinScreen.tsx').then((m) => m.InvestCoinScreen),
   Modal_QuickTradeStack: () =>
     import('../../invest/trade/Modal_QuickTradeStack.tsx').then((m) => m.Modal_QuickTradeStack),
+  Modal_RecurringBuysStack: () =>
+    import('../../invest/recurring/Modal_RecurringBuysStack.tsx').then((m) => m.Modal_RecurringBuysStack),
+  RecurringPlanDetails: () =>
+    import('../../invest/recurring/RecurringPlanDetails.tsx').then((m) => m.RecurringPlanDetails),
 
   // kyc
+  'Account Limits': () => import('../../kyc/limits/AccountLimitsScreen.tsx').then((m) => m.AccountLimitsScreen),
   EquitiesQuestionnaireStack: () =>
     import('../../kyc/stocks/EquitiesQuestionnaireStack.tsx').then((m) => m.EquitiesQuestionnaireStack),
   EuropeanStockFlowStack: () =>
     import('../../kyc/stocks/EuropeanStockFlowStack.tsx').then((m) => m.EuropeanStockFlowStack),
   KeyInformationDocument: () =>
     import('../../kyc/stocks/KeyInformationDocument.tsx').then((m) => m.KeyInformationDocument),
+  MissingDocsStack: () => import('../../kyc/docs/MissingDocsStack.tsx').then((m) => m.MissingDocsStack),
   Modal_IntlKycStack: () => import('../../kyc/intl/IntlKycStack.tsx').then((m) => m.Modal_IntlKycStack),
   Modal_KycStack: () => import('../../kyc/us/KycStack.tsx').then((m) => m.Modal_KycStack),
+  TINEntryStack: () => import('../../kyc/limits/TINEntryStack.tsx').then((m) => m.TINEntryStack),
 
   // deposit
 

@@ -110,7 +110,7 @@ export function NameAndDoBFormPage({ onNext, loading = false }: Props) {
   );
 }
 
-function AgePrompts({ problem, close }: { problem?: AgeProblem; close: () => void }) {
+export function AgePrompts({ problem, close }: { problem?: AgeProblem; close: () => void }) {
   const { t } = useLocale();
   const contactSupport = useContactSupport('KYC (99+)', { category: 'IDENTITY_VERIFICATION' });
   return (

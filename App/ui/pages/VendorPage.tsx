@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openUrl } from '../../device/links';
 import { WebView, type WebViewHandle, type WebViewProps } from '../../device/WebView';
@@ -13,6 +13,8 @@ import { useAndroidWebViewBack } from '../utils/useAndroidWebViewBack.ts';
 
 export interface VendorPageProps<End> extends Omit<WebViewProps, 'ref' | 'source' | 'mayLoad' | 'onAddress'> {
   url: string;
+  /** For scripts in the page. */
+  page?: RefObject<WebViewHandle | null>;
   /** What it means that the page goes there; nothing for an address on the way. */
   findEnd?: (address: string) => End | undefined;
   /** Told once in a visit, however often the page reports it. From then on the page leads nowhere. */
@@ -27,10 +29,11 @@ export interface VendorPageProps<End> extends Omit<WebViewProps, 'ref' | 'source
  */
 export const VendorPage = <End,>(props: VendorPageProps<End>) => <Visit key={props.url} {...props} />;
 
-function Visit<End>({ url, findEnd, onEnd, isOwn, ...rest }: VendorPageProps<End>) {
+function Visit<End>({ url, page: given, findEnd, onEnd, isOwn, ...rest }: VendorPageProps<End>) {
   const { t } = useLocale();
   const { background, foreground } = useThemeColors();
-  const page = useRef<WebViewHandle>(null);
+  const own = useRef<WebViewHandle>(null);
+  const page = given ?? own;
   const setCanGoBack = useAndroidWebViewBack(page);
   const isOver = useRef(false);
   const [hasFailed, setHasFailed] = useState(false);

@@ -1,0 +1,97 @@
+import type { KycDocStatuses, KycFields } from '../../core/tovraUser/types.ts';
+import { toLocalDay } from '../fields.ts';
+import type { IntlKycFormState } from '../intl/pages.ts';
+
+/** The way to complete what the exchange knows of somebody. */
+export type AdditionalKycPages = {
+  AdditionalKycIntro: undefined;
+  AdditionalKycAddress: undefined;
+  AdditionalKycPhone: undefined;
+  AdditionalKycDOB: undefined;
+  AdditionalKycComplete: undefined;
+  AdditionalKycFailed: undefined;
+  AdditionalKycProofOfAddress: undefined;
+  AdditionalKycProofOfAddressPhotoCheck: undefined;
+  AdditionalKycProofOfAddressPhoto: undefined;
+  AdditionalKycSMS: undefined;
+};
+
+export interface Known {
+  displayName?: string;
+  fields: KycFields;
+  docs: KycDocStatuses;
+}
+interface Rules {
+  /** Whether the postal code will do in the form's country. */
+  isPostalCode: (code: string) => boolean;
+  needsProofOfAddress?: boolean;
+}
+
+const isStoredAddressComplete = ({ fields: { parsedAddress } }: Known, { isPostalCode }: Rules) =>
+  !!parsedAddress?.city &&
+  !!parsedAddress.streetAddress &&
+  !!parsedAddress.stateProvinceRegion &&
+  isPostalCode(parsedAddress.postalCode ?? '');
+
+/** What the exchange holds, or the form does. */
+export function judgeAdditional(form: IntlKycFormState, known: Known, rules: Rules) {
+  const { displayName, fields, docs } = known;
+  // Whoever never gave a name is shown by the e-mail address.
+  const name = displayName && !displayName.includes('@') ? displayName : fields.fullLegalName;
+  const isFormAddressComplete =
+    rules.isPostalCode(form.postalCode) &&
+    !!form.provinceOrRegion &&
+    !!form.countryCode &&
+    !!form.city &&
+    !!form.addressLine1;
+  return {
+    nameSatisfied: !!name,
+    addressSatisfied: isFormAddressComplete || isStoredAddressComplete(known, rules),
+    dobSatisfied: !!form.dateOfBirth || !!fields.dateOfBirthYear,
+    phoneSatisfied: !!(form.phoneNumber && form.smsCode && form.telCountryCode) || !!fields.verifiedPhoneNumberCountry,
+    proofOfAddressSatisfied: !rules.needsProofOfAddress || !!form.proofOfAddressImage || !!docs.proofOfAddress,
+  };
+}
+export type Judgement = ReturnType<typeof judgeAdditional>;
+
+/** Where the next piece is asked for; nothing once all can be sent. A name cannot be given here. */
+export function findMissingPiece(judgement: Judgement, form: Pick<IntlKycFormState, 'phoneNumber'>) {
+  if (!judgement.addressSatisfied) return 'AdditionalKycAddress';
+  if (!judgement.dobSatisfied) return 'AdditionalKycDOB';
+  if (!judgement.proofOfAddressSatisfied) return 'AdditionalKycProofOfAddress';
+  if (judgement.phoneSatisfied) return undefined;
+  return form.phoneNumber ? 'AdditionalKycSMS' : 'AdditionalKycPhone';
+}
+
+/** What the exchange does not hold yet; nothing when it holds all. */
+export function toAdditionalInfo(form: IntlKycFormState, known: Known, rules: Rules) {
+  const { fields } = known;
+  const [line1, line2] = [form.addressLine1.trim(), form.addressLine2.trim()];
+  const info = {
+    phoneInfo: fields.verifiedPhoneNumberCountry
+      ? undefined
+      : {
+          country: getCountry(form, fields),
+          phoneNumber: `${form.telCountryCode}${form.phoneNumber}`,
+          smsCode: form.smsCode,
+          state: form.provinceOrRegion || fields.stateProvinceRegion || null,
+        },
+    addressInfo: isStoredAddressComplete(known, rules)
+      ? undefined
+      : {
+          postalCode: form.postalCode,
+          streetAddress: line1 ? `${line1} ${line2}` : undefined,
+          address: line1,
+          'address-2': line2,
+          city: form.city,
+          stateProvinceRegion: form.provinceOrRegion,
+        },
+    dateOfBirth: form.dateOfBirth && !fields.dateOfBirthYear ? toLocalDay(form.dateOfBirth) : undefined,
+    proofOfAddressFile: form.proofOfAddressImage ?? null,
+  };
+  return Object.values(info).some(Boolean) ? info : undefined;
+}
+
+/** Of the phone number: the form has none when the exchange holds the address. */
+export const getCountry = ({ countryCode }: Pick<IntlKycFormState, 'countryCode'>, { jurisdiction = '' }: KycFields) =>
+  countryCode || jurisdiction;

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { selectTovraUserKycDocStatuses } from '../../core/tovraUser/selectors.ts';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import type { KycDocs } from '../fields.ts';
+import { uploadKycDocs } from '../uploads.ts';
+import { findMissingDoc, useMissingDocContext, useMissingDocsNavigation, useMissingDocsStack } from './pages.ts';
+
+/** Leads to the next document that is missing, and sends the photos once none is. */
+export function useOnNextMissingDoc(): [next: () => Promise<void>, isComplete: boolean, isUploading: boolean] {
+  const dispatch = useAppDispatch();
+  const { navigate } = useMissingDocsNavigation();
+  const { finish } = useMissingDocsStack();
+  const isForStocks = useMissingDocContext();
+  const held = useAppSelector(selectTovraUserKycDocStatuses);
+  const [taken] = useForm<KycDocs>();
+  const [isUploading, setIsUploading] = useState(false);
+  const missing = findMissingDoc(held, taken);
+
+  const next = useAsyncCallbackWithLock(async () => {
+    if (missing) return navigate(missing);
+    setIsUploading(true);
+    const { error } = await dispatch(uploadKycDocs(taken));
+    setIsUploading(false);
+    if (error) return;
+    if (isForStocks) finish('EuropeanStockFlowStack', { screen: 'StartCMEquity' });
+    else finish('MissingDocsSubmitted');
+  });
+  return [next, !missing, isUploading];
+}

@@ -1,0 +1,22 @@
+/** What the exchange's page reads from its storage. */
+interface Session {
+  deviceId: string;
+  authToken: string;
+}
+
+// Nothing can end the text early, wherever the script is put.
+const quote = (text: string) => JSON.stringify(text).replaceAll('<', '\\u003c');
+
+const onSite = (url: string, action: string) => `if (location.origin === ${quote(new URL(url).origin)}) { ${action} }`;
+
+export const handOverScript = (url: string, session: Session) =>
+  onSite(
+    url,
+    Object.entries(session)
+      .map(([key, value]) => `localStorage.setItem(${quote(key)}, ${quote(value)});`)
+      .join(' '),
+  );
+
+/** The page's storage outlives the page, and the session must not. */
+export const forgetScript = (url: string) =>
+  onSite(url, "localStorage.removeItem('deviceId'); localStorage.removeItem('authToken');");

@@ -1,0 +1,120 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useNavToStockVerification } from '../../account/useNavToStockVerification.ts';
+import { environment } from '../../core/environment.ts';
+import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { RefreshControl } from '../../device/RefreshControl';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { Divider } from '../../ui/rows/Divider.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
+import { edge, radius, space } from '../../ui/theme/space.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { LimitRow } from './LimitRow.tsx';
+import type { Limits, Step } from './limits.ts';
+import { useTovraLoginStatusCallback } from './useTovraLoginStatusCallback.ts';
+
+function useOpenStep(isAmerican: boolean) {
+  const dispatch = useAppDispatch();
+  const verifyForStocks = useNavToStockVerification();
+  return (step: Step) => {
+    switch (step) {
+      case 'verification':
+        return mainNav.navigate(isAmerican ? 'Modal_KycStack' : 'Modal_IntlKycStack');
+      case 'stockVerification':
+        return verifyForStocks();
+      case 'kycActionNeeded':
+      case 'kycRejectedContactSupport':
+        return dispatch(showGlobalDialog(step));
+      default:
+        return mainNav.navigate(step);
+    }
+  };
+}
+
+export function LimitsList({ limits, isAmerican = false }: { limits: Limits; isAmerican?: boolean }) {
+  const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
+  const { t } = useLocale();
+  const [refresh, isRefreshing] = useTovraLoginStatusCallback();
+  const openStep = useOpenStep(isAmerican);
+  const { trading, isLimited, higherLimits, stocks, resubmit, button } = limits;
+  const open = (step: Step | undefined) => step && (() => openStep(step));
+  return (
+    <>
+      <ScrollView
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
+      >
+        <LimitRow
+          text={t('kyc.buyAndSellCryptocurrencies')}
+          link={
+            isLimited
+              ? { text: t('accountLimits.limitedDepositsAndWithdrawals'), url: environment.limitsHelpUrl }
+              : undefined
+          }
+          isLocked={trading.isLocked}
+          onPress={open(trading.press)}
+        />
+        <Divider />
+        {higherLimits && (
+          <LimitRow
+            text={t('accountLimits.higherDepositAndWithdrawalLimits')}
+            link={{ text: t('learnMore'), url: environment.limitsHelpUrl }}
+            isLocked={higherLimits.isLocked}
+            onPress={open(higherLimits.press)}
+          />
+        )}
+        {resubmit && (
+          <View style={styles.resubmit}>
+            <GhostButton onPress={open(resubmit)}>{t('resubmitDocumentation')}</GhostButton>
+          </View>
+        )}
+        {stocks && (
+          <>
+            <Divider />
+            <LimitRow
+              text={t('tradeStocks')}
+              link={{ text: t('stonks.buyAndSellTokenizedStonks'), url: environment.equitiesHelpUrl }}
+              isLocked={stocks.isLocked}
+              onPress={open(stocks.press)}
+            />
+          </>
+        )}
+      </ScrollView>
+      {button && (
+        <View style={styles.button}>
+          {button.press ? (
+            <Button variant={button.isUrgent ? 'secondary' : 'primary'} onPress={open(button.press)}>
+              {t(button.text)}
+            </Button>
+          ) : (
+            <View style={styles.held}>
+              <VLText textStyle="button" color={text2}>
+                {t(button.text)}
+              </VLText>
+            </View>
+          )}
+        </View>
+      )}
+    </>
+  );
+}
+
+const createStyles = (colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    resubmit: {
+      flexDirection: 'row',
+      marginHorizontal: small ? space[16] : edge.text,
+      marginBottom: space[24],
+    },
+    button: { height: small ? 52 : 64, marginHorizontal: space[16], marginVertical: space[16] },
+    held: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: radius.button,
+      backgroundColor: colors.rules,
+    },
+  });

@@ -1,0 +1,141 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { createNativeStackNavigator, type NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { hostedPages } from '../../shell/open/hostedPages.ts';
+import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
+import type { RootRoutes } from '../../shell/open/routes.ts';
+import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { HeaderOverridesProvider } from '../../ui/headers/headerOverrides.ts';
+import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
+import { WellInput } from '../../ui/inputs/WellInput.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
+import { DismissContext, useDismiss } from '../../ui/utils/DismissContext.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
+import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
+import { updateTIN } from '../actions.ts';
+import { groupTaxNumber, isTaxNumber } from '../taxNumber.ts';
+import { useClosesWithPerson } from '../useClosesWithPerson.ts';
+
+/** The ways to give the exchange a tax number that it accepts. */
+type TINPages = {
+  TINEntry: undefined;
+  NewSupportTicketStack: { category: 'TIN_UPDATE' };
+  TINSupport: undefined;
+  TINKycStack: { disableDismiss: true; fullKYC: true };
+  TINKycPromptView: undefined;
+};
+
+const Stack = createNativeStackNavigator<TINPages>();
+const useTINNavigation = () => useNavigation<NativeStackNavigationProp<TINPages>>();
+
+const header = { showBackArrow: false };
+
+function TINEntry() {
+  const { t } = useLocale();
+  const dispatch = useAppDispatch();
+  const { navigate } = useTINNavigation();
+  const dismiss = useDismiss();
+  const [number, setNumber] = useState('');
+  const [wasTried, setWasTried] = useState(false);
+  const [isSending, setIsSending] = useState(false);
+  const isInvalid = wasTried && !isTaxNumber(number);
+
+  const submit = useAsyncCallbackWithLock(async () => {
+    if (!isTaxNumber(number)) return setWasTried(true);
+    setIsSending(true);
+    const { error, meta } = await dispatch(updateTIN(number));
+    setIsSending(false);
+    if (!error) dismiss?.(true);
+    // Without an answer nobody has refused it: the same button sends it again.
+    else if (meta.status !== 0) navigate('NewSupportTicketStack', { category: 'TIN_UPDATE' });
+  });
+  return (
+    <FormPage
+      header={header}
+      heading={t('kyc.pleaseEnterSocialSecurityNumber')}
+      subtext={t('kyc.thisWillIncreaseLimitsAndHelpUsComplyWithReg')}
+      button={{ loading: isSending, onPress: submit, children: t('submit') }}
+    >
+      <WellInput
+        autoFocus
+        variant={WellVariants.SingleField}
+        keyboardType="number-pad"
+        maxLength={11}
+        placeholder={t('numberDigts', { number: 9 })}
+        returnKeyType="done"
+        autoComplete="off"
+        value={number}
+        onChangeText={(typed) => setNumber(groupTaxNumber(typed))}
+        highlightBorder={isInvalid}
+      />
+      <FormError visible={isInvalid}>{t('pleaseEnterValidSSN')}</FormError>
+    </FormPage>
+  );
+}
+
+function TINKycPromptView() {
+  const { t } = useLocale();
+  const { navigate } = useTINNavigation();
+  return (
+    <FormPage
+      header={header}
+      heading={t('kyc.weRequireUpdatedInformation')}
+      subtext={t('kyc.toIncreaseLimitsAndHelpUsComplyWithRegPleaseCompleteIdentityVerification')}
+      button={{
+        onPress: () => navigate('TINKycStack', { disableDismiss: true, fullKYC: true }),
+        children: t('continue'),
+      }}
+    />
+  );
+}
+
+function TINSupportNeeded() {
+  const { t } = useLocale();
+  const { navigate } = useTINNavigation();
+  return (
+    <FormPage
+      header={header}
+      heading={t('kyc.weRequireUpdatedInformation')}
+      subtext={t('kyc.toIncreaseLimitsAndHelpUsComplyWithRegPleaseOpenASupportTicket')}
+      button={{
+        onPress: () => navigate('NewSupportTicketStack', { category: 'TIN_UPDATE' }),
+        children: t('continue'),
+      }}
+    />
+  );
+}
+
+function Pages() {
+  const { kyc, support } = useRoute<RouteProp<RootRoutes, 'TINEntryStack'>>().params ?? {};
+  useClosesWithPerson();
+  return (
+    <NavigatorWrapper>
+      <Stack.Navigator
+        initialRouteName={support ? 'TINSupport' : kyc ? 'TINKycPromptView' : 'TINEntry'}
+        screenLayout={ScreenLayout}
+        screenOptions={{ headerShown: false }}
+      >
+        <Stack.Screen name="TINEntry" component={TINEntry} />
+        <Stack.Screen name="NewSupportTicketStack" component={hostedPages.NewSupportTicketStackWithoutDismiss} />
+        <Stack.Screen name="TINSupport" component={TINSupportNeeded} />
+        <Stack.Screen name="TINKycStack" component={hostedPages.KycStackWithoutDismiss} />
+        <Stack.Screen name="TINKycPromptView" component={TINKycPromptView} />
+      </Stack.Navigator>
+    </NavigatorWrapper>
+  );
+}
+
+/** The exchange insists on a tax number: whoever is asked for it can only leave by one of the ways to give it. */
+export function TINEntryStack() {
+  useDisableDismiss();
+  return (
+    <HeaderOverridesProvider value={{ hideDismiss: true }}>
+      <DismissContext value={useLeaveScreen()}>
+        <Pages />
+      </DismissContext>
+    </HeaderOverridesProvider>
+  );
+}
