@@ -3,6 +3,7 @@ import type { Sandbox } from '../context.ts';
 import type { Region } from '../records.ts';
 import { account } from './account.ts';
 import { type Exchange, exchangeApi, signedInApi } from './api.ts';
+import { applications } from './applications.ts';
 import { card } from './card.ts';
 import { deposit } from './deposit.ts';
 import { invest } from './invest.ts';
@@ -26,6 +27,7 @@ const areas = [
   quotes,
   recurring,
   wallet,
+  applications,
   kyc,
   deposit,
   withdraw,

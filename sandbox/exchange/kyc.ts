@@ -4,18 +4,12 @@ import { setAccount } from '../people.ts';
 import { vendorPage } from '../vendorPage.ts';
 import { changeUser, type Exchange, kept, ok } from './api.ts';
 
-/** Identity checks: applications, documents, phone numbers, and the vendors behind them. */
+/** Identity checks: phone numbers, documents, stocks, and the vendors. What people apply with stands in `applications.ts`. */
 export function kyc(api: Exchange, sandbox: Sandbox) {
-  const { signedIn, region } = api;
+  const { signedIn } = api;
   const { db, now } = sandbox;
-  const american = region === 'TOVRA_US';
   const { keep } = kept(api, sandbox, {
     '/api/kyc/docs': { idDocFront: false, idDocBack: false, idSelfie: false, proofOfAddress: false },
-    '/api/kyc/fields': {
-      jurisdiction: american ? 'USA' : 'DEU',
-      dateOfBirthYear: 1990,
-      verifiedPhoneNumberCountry: american ? 'US' : 'DE',
-    },
     '/api/kyc/phone': { fullPhone: '', phoneCountry: 'DE' },
     '/api/kyc/check_need_kyc': { need: [] },
     '/api/kyc/japan_kyc_data': { eKycStatus: 'complete' },
@@ -54,7 +48,7 @@ export function kyc(api: Exchange, sandbox: Sandbox) {
     // The application repeats the code, and takes it.
     readCode(sandbox, smsCode, 'phone', String(phoneNumber));
     keep(call, '/api/kyc/phone', { fullPhone: phoneNumber, phoneCountry: country });
-    return ok(call);
+    return changeUser(sandbox, call, { verifiedPhone: true });
   });
   signedIn.post('/api/users/additional_kyc_info', (call) => ok(call));
   signedIn.post('/api/kyc/level_1_add_tin', (call) => changeUser(sandbox, call, { needsValidTin: false }));
