@@ -67,6 +67,9 @@ export function invest({ everyone, region }: Exchange, sandbox: Sandbox) {
       coins.map(({ id }) => ({ id, approxUsdValue: worthOf(sandbox, id) || undefined })),
     ),
   );
+  everyone.get('/equities_terms/:file', (call) =>
+    call.redirect(`${sandbox.url}/media/page/equities_terms/${call.req.param('file')}`),
+  );
   everyone.get('/api/markets', (call) => ok(call, pairs.map(summary)));
   const named = (base: string, quote: string) =>
     pairs.find((pair) => pair[0] === base && pair[1] === quote) ?? refuse(404, 'No such market');

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -5,6 +6,7 @@ import { selectDismissedKYCActionNeededBadge } from '../../core/onboarding/selec
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { KYCApplicationStatus } from '../../core/tovraUser/enums.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
+import { KycActionNeededModal } from '../../shell/open/KycActionNeededModal.tsx';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { HEADER_LEFT_HEIGHT, HeaderTitleLeft } from '../../ui/headers/HeaderTitleLeft.tsx';
 import { SearchBar } from '../../ui/inputs/SearchBar.tsx';
@@ -28,6 +30,7 @@ const opened = space[4];
 /** A tab of the exchange. Its search field rises over the header while it is in use. */
 export function ExchangeTab({ title, placeholder, renderSearch, children }: Props) {
   const { background } = useThemeColors();
+  const isFocused = useIsFocused();
   const isActionNeeded = useAppSelector(
     (state) =>
       selectTovraUser(state)?.kycApplicationStatus === KYCApplicationStatus.ACTION_NEEDED &&
@@ -80,6 +83,7 @@ export function ExchangeTab({ title, placeholder, renderSearch, children }: Prop
           </View>
         </Animated.View>
       </View>
+      {isFocused && <KycActionNeededModal />}
     </SafeAreaScreen>
   );
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { environment } from '../../core/environment.ts';
-import { selectFirstOpen } from '../../core/onboarding/selectors.ts';
 import type { Dispatch, GetState } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { getInitialUrl, onUrl } from '../../device/links';
@@ -35,10 +34,7 @@ function createLinking({ dispatch, getState }: { dispatch: Dispatch; getState: G
 
   /** The tab that was last used. */
   const getHomeURL = () => {
-    const state = getState();
-    const tabPath = tabPathByIndex[selectNavigationTabIndex(state)] ?? tabPathByIndex[0];
-    // There is nothing to invest in yet, so a new user begins where they can do something.
-    return `${tovraScheme}://${selectFirstOpen(state) ? 'more?page=track' : tabPath}`;
+    return `${tovraScheme}://${tabPathByIndex[selectNavigationTabIndex(getState())] ?? tabPathByIndex[0]}`;
   };
 
   return {

@@ -10,18 +10,20 @@ import { Arriving } from '../../ui/controls/Arriving.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { HomeTabBar } from './HomeTabBar.tsx';
-import { PlaceholderScreen } from './PlaceholderScreen.tsx';
 import { TabBarIcon } from './TabBarIcon.tsx';
 import { TabBarLabel } from './TabBarLabel.tsx';
 
 type HomeTabs = {
-  InvestTab: undefined;
-  WalletTab: undefined;
+  /** Whether to ask for money in the account, once its owner is signed in. */
+  InvestTab: { showFundAccount?: boolean } | undefined;
+  WalletTab: { showFundAccount?: boolean } | undefined;
   /** An article to open, or the page to show. */
   More: { url?: string; page?: MoreTabKey } | undefined;
 };
 
 const Tab = createBottomTabNavigator<HomeTabs>();
+const InvestTab = lazyPart(() => import('../../invest/investTab/InvestTab.tsx').then((m) => m.InvestTab));
+const WalletTab = lazyPart(() => import('../../wallet/walletTab/WalletTab.tsx').then((m) => m.WalletTab));
 const MoreScreen = lazyPart(() => import('../../news/more/MoreScreen.tsx').then((m) => m.MoreScreen));
 
 export function HomeTabNavigator() {
@@ -48,7 +50,7 @@ export function HomeTabNavigator() {
       >
         <Tab.Screen
           name="InvestTab"
-          component={PlaceholderScreen}
+          component={InvestTab}
           options={{
             tabBarIcon: ({ focused }) => <TabBarIcon focused={focused} name="Invest" />,
             tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="markets.invest" />,
@@ -56,7 +58,7 @@ export function HomeTabNavigator() {
         />
         <Tab.Screen
           name="WalletTab"
-          component={PlaceholderScreen}
+          component={WalletTab}
           options={{
             tabBarIcon: ({ focused }) => <TabBarIcon focused={focused} name="Wallet" />,
             tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="wallet" />,
