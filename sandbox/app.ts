@@ -26,6 +26,7 @@ import { backOffice, decide } from './office.ts';
 import { research, translator } from './outside.ts';
 import { type AccountState, codeFor, personOf, setAccount } from './people.ts';
 import { peoplePage } from './peoplePage.ts';
+import { addressFinder } from './places.ts';
 import { portfolios } from './portfolios.ts';
 import type { Account } from './records.ts';
 import { createRemoteConfig } from './remoteConfig.ts';
@@ -113,6 +114,7 @@ function createApp(
   app.route('/media', media(sandbox));
   app.route('/messari', research(sandbox));
   app.route('/translate', translator());
+  app.route('/places', addressFinder());
   app.route('/www', guides());
   app.route('/remote-config', remoteConfig.served);
 

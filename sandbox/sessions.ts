@@ -133,7 +133,7 @@ export function openAccount(
   return exchangeToken(sandbox, account, { deviceId, mfa: true });
 }
 
-export function exchangeUser({ db }: Sandbox, { id, mfa, region, phone, user, withdrawalPassword }: Account) {
+export function exchangeUser({ db }: Sandbox, { id, mfa, region, phone, user, data, withdrawalPassword }: Account) {
   const { email, displayName } = db.get('user', id) ?? {};
   return {
     mid: id,
@@ -146,7 +146,7 @@ export function exchangeUser({ db }: Sandbox, { id, mfa, region, phone, user, wi
     jurisdiction: region === 'TOVRA_US' ? 'USA' : 'DEU',
     isTovraJp: false,
     isTovraEu: false,
-    dagStatus: 'notStarted',
+    dagStatus: data['/api/kyc/dag'] ?? 'notStarted',
     defaultFiat: region === 'TOVRA_US' ? 'USD' : undefined,
     referralCode: id.slice(0, 8),
     referred: false,

@@ -163,6 +163,28 @@ export function applications({ signedIn, region }: Exchange, sandbox: Sandbox) {
     return ok(call);
   });
 
+  /** What the app found missing. The phone has to be proven before: its code has its turn here. */
+  signedIn.post('/api/users/additional_kyc_info', (call) => {
+    const { account, body } = call.var;
+    const phone = body.phoneInfo as Fields | undefined;
+    const address = body.addressInfo as Fields | undefined;
+    const proven = (account.data['/api/kyc/phone'] as Fields | undefined)?.fullPhone;
+    if (phone && proven !== phone.phoneNumber) refuse(400, 'This phone number is not verified');
+    if (phone) takeCode(sandbox, phone.smsCode, 'phone', text(phone.phoneNumber));
+    if (address) {
+      const { address: streetAddress, city, stateProvinceRegion, postalCode } = address;
+      const parsedAddress = { streetAddress, city, stateProvinceRegion, postalCode };
+      personal.set(account.id, { ...personal.get(account.id), parsedAddress });
+    }
+    const known = {
+      ...((account.data[path] as Fields) ?? toldBefore(account)),
+      ...(phone && { verifiedPhoneNumberCountry: phone.country }),
+      ...(body.dateOfBirth ? { dateOfBirthYear: Number(text(body.dateOfBirth).slice(0, 4)) } : {}),
+    };
+    change(sandbox, call, { data: { ...account.data, [path]: known } });
+    return ok(call);
+  });
+
   const waiting = () => db.all('account').filter((one) => one.region === region && one.data.reviewDue !== undefined);
   const decide = ({ data: { reviewDue: _, ...data }, ...account }: Account, user: Fields) =>
     db.put('account', '', { ...account, data, user: { ...account.user, ...user } });

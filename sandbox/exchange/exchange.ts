@@ -6,6 +6,7 @@ import { type Exchange, exchangeApi, signedInApi } from './api.ts';
 import { applications } from './applications.ts';
 import { card } from './card.ts';
 import { deposit } from './deposit.ts';
+import { identityVendors } from './identityVendors.ts';
 import { invest } from './invest.ts';
 import { kyc } from './kyc.ts';
 import { nft } from './nft.ts';
@@ -29,6 +30,7 @@ const areas = [
   wallet,
   applications,
   kyc,
+  identityVendors,
   deposit,
   withdraw,
   nft,

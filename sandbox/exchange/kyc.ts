@@ -1,48 +1,27 @@
-import { refuse, type Sandbox } from '../context.ts';
+import type { Matter, Sandbox } from '../context.ts';
+import { refuse } from '../context.ts';
 import { readCode } from '../mail.ts';
-import { setAccount } from '../people.ts';
-import { vendorPage } from '../vendorPage.ts';
-import { changeUser, type Exchange, kept, ok } from './api.ts';
+import type { Account } from '../records.ts';
+import { change, changeUser, type Exchange, kept, ok, text } from './api.ts';
 
-/** Identity checks: phone numbers, documents, stocks, and the vendors. What people apply with stands in `applications.ts`. */
+const stocks = '/api/kyc/dag';
+const needed = '/api/kyc/check_need_kyc';
+const answerTime = 5000;
+
+/**
+ * Phone numbers, tax numbers, and the partner that provides stocks in Europe. What people apply with stands in
+ * `applications.ts`, the vendors in `identityVendors.ts`.
+ */
 export function kyc(api: Exchange, sandbox: Sandbox) {
-  const { signedIn } = api;
+  const { signedIn, region } = api;
   const { db, now } = sandbox;
   const { keep } = kept(api, sandbox, {
     '/api/kyc/docs': { idDocFront: false, idDocBack: false, idSelfie: false, proofOfAddress: false },
     '/api/kyc/phone': { fullPhone: '', phoneCountry: 'DE' },
-    '/api/kyc/check_need_kyc': { need: [] },
-    '/api/kyc/japan_kyc_data': { eKycStatus: 'complete' },
-    '/api/kyc/dag': 'notStarted',
+    [needed]: { need: [] },
+    [stocks]: 'notStarted',
   });
 
-  // The vendor has looked at the pictures half a minute after they came.
-  const status = '/api/kyc/stripe_verification_status';
-  const done = vendorPage(api, sandbox, '/vendors/identity/success', () => ({ title: 'Thank you', endings: {} }));
-  const left = vendorPage(api, sandbox, '/vendors/left', () => ({ title: 'You have left the check', endings: {} }));
-  const identity = vendorPage(api, sandbox, '/vendors/identity', (call) => {
-    const email = db.get('user', call.req.query('account'))?.email ?? refuse(404, 'This check has ended');
-    const end = (result: string) => () => {
-      setAccount(sandbox, email, { data: { [status]: result, identityDue: now() + 30_000 } });
-      return { goTo: done() };
-    };
-    return {
-      title: 'Identity check',
-      text: 'Here somebody would photograph a passport and their face.',
-      endings: { Finish: end('in_progress'), 'Give up': () => ({ goTo: left() }), Fail: end('failure') },
-    };
-  });
-  signedIn.get(status, (call) => {
-    const { [status]: said = 'not_started', identityDue = 0 } = call.var.account.data;
-    return ok(call, said === 'in_progress' && now() >= Number(identityDue) ? 'success' : said);
-  });
-  signedIn.get('/api/kyc/jumio', (call) =>
-    ok(call, { status: 'pending', url: identity({ account: call.var.account.id }) }),
-  );
-  signedIn.get('/api/kyc/create_stripe_session', (call) => {
-    const url = identity({ account: call.var.account.id });
-    return ok(call, { url, return_url: left(), last_error: null, status: 'requires_input' });
-  });
   signedIn.post('/api/kyc/validate_phone_number', (call) => {
     const { phoneNumber, smsCode, country } = call.var.body;
     // The application repeats the code, and takes it.
@@ -50,14 +29,41 @@ export function kyc(api: Exchange, sandbox: Sandbox) {
     keep(call, '/api/kyc/phone', { fullPhone: phoneNumber, phoneCountry: country });
     return changeUser(sandbox, call, { verifiedPhone: true });
   });
-  signedIn.post('/api/users/additional_kyc_info', (call) => ok(call));
-  signedIn.post('/api/kyc/level_1_add_tin', (call) => changeUser(sandbox, call, { needsValidTin: false }));
-  signedIn.post('/api/kyc/dag', (call) => {
-    keep(call, '/api/kyc/dag', 'accepted');
+
+  signedIn.post('/api/kyc/level_1_add_tin', (call) => {
+    const number = text(call.var.body.socialSecurityNumber);
+    if (!/^\d{3}-\d{2}-\d{4}$/.test(number) || number.startsWith('000'))
+      refuse(422, 'Nobody has this Social Security Number');
+    keep(call, needed, { need: [] });
+    return changeUser(sandbox, call, { needsValidTin: false });
+  });
+
+  // The partner answers by itself a little later, or as the back office says. `stockPartner: 'silent'` keeps it waiting.
+  signedIn.post(stocks, (call) => {
+    const { data } = call.var.account;
+    const stocksDue = data.stockPartner === 'silent' ? undefined : now() + answerTime;
+    change(sandbox, call, { data: { ...data, [stocks]: 'pending', stocksDue } });
     return ok(call);
   });
-  signedIn.post('/api/kyc/dag/questionnaire', (call) => {
-    keep(call, '/api/kyc/dag', 'acceptedAndPassedQuestionnaire');
+  signedIn.post(`${stocks}/questionnaire`, (call) => {
+    if (call.var.account.data[stocks] !== 'accepted') refuse(400, 'The partner has not accepted this account');
+    keep(call, stocks, 'acceptedAndPassedQuestionnaire');
     return ok(call);
   });
+  const waiting = () => db.all('account').filter((one) => one.region === region && one.data[stocks] === 'pending');
+  const answer = (account: Account, status: string) =>
+    db.put('account', '', { ...account, data: { ...account.data, [stocks]: status } });
+  sandbox.chores.set(`stock partner ${region}`, () => {
+    for (const one of waiting()) if (Number(one.data.stocksDue ?? Infinity) <= now()) answer(one, 'accepted');
+  });
+  sandbox.office.set(`Stock partner ${region}`, () =>
+    waiting().map(
+      (one): Matter => ({
+        id: one.id,
+        accountId: one.id,
+        text: 'wants to trade stocks',
+        actions: { Accept: () => answer(one, 'accepted'), Refuse: () => answer(one, 'rejected') },
+      }),
+    ),
+  );
 }
