@@ -87,6 +87,8 @@ export const createHeaderStyles = (_colors: ThemeColors, small: boolean) =>
     row: {
       flexDirection: 'row',
       alignItems: 'center',
+      // That of its buttons: what follows stands at the same height without them.
+      minHeight: 24,
       marginVertical: small || Platform.OS === 'android' ? 8 : 18,
       zIndex: 1,
     },

@@ -4,6 +4,7 @@ import { Touchable } from '../buttons/Touchable.tsx';
 import { Icon } from '../icons/Icon.tsx';
 import { useLocale } from '../locale/context.ts';
 import { VLText } from '../text/VLText.tsx';
+import { light } from '../theme/palettes.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import { examinePassword } from './password.ts';
 import { WellVariants } from './useWellVariantStyles.ts';
@@ -72,9 +73,10 @@ export function PasswordInput({
 }
 
 function Requirement({ isMet, isMissed, children }: { isMet: boolean; isMissed: boolean; children: string }) {
-  const { up, down, text2 } = useThemeColors();
+  const { up, down, text2, theme } = useThemeColors();
+  const isWrong = isMissed && !isMet;
   return (
-    <VLText textStyle="xs" color={isMet ? up : isMissed ? down : text2}>
+    <VLText textStyle={isWrong && theme === light ? 'xsBold' : 'xs'} color={isMet ? up : isWrong ? down : text2}>
       {children}
       {isMet && ' '}
       {isMet && <Icon name="Checkmark" size={10} color={up} />}
