@@ -54,24 +54,25 @@ export function WalletDetails() {
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title={coin?.name} />
-      <View style={styles.head}>
-        <View style={styles.figures}>
-          <DenominationToggle balance style={styles.figure}>
-            <Balance {...fits} textStyle="H3" color={foreground} style={tabularLarge}>
-              <DenominatedPrice>{value}</DenominatedPrice>
-              <VLText>{t('hidden')}</VLText>
+      <WalletHistoryList key={assetSymbol} assetSymbol={assetSymbol}>
+        <View style={styles.head}>
+          <View style={styles.figures}>
+            <DenominationToggle balance style={styles.figure}>
+              <Balance {...fits} textStyle="H3" color={foreground} style={tabularLarge}>
+                <DenominatedPrice>{value}</DenominatedPrice>
+                <VLText>{t('hidden')}</VLText>
+              </Balance>
+            </DenominationToggle>
+            <Balance {...fits} textStyle="p" color={text2}>
+              <CoinAmount coin={coin} alwaysPreferSymbol>
+                {total}
+              </CoinAmount>
             </Balance>
-          </DenominationToggle>
-          <Balance {...fits} textStyle="p" color={text2}>
-            <CoinAmount coin={coin} alwaysPreferSymbol>
-              {total}
-            </CoinAmount>
-          </Balance>
-          {total < 0 && <WhyNegative />}
+            {total < 0 && <WhyNegative />}
+          </View>
+          {isForeignCurrency && <BuySellButtons assetSymbol={assetSymbol} />}
         </View>
-        {isForeignCurrency && <BuySellButtons assetSymbol={assetSymbol} />}
-      </View>
-      <WalletHistoryList key={assetSymbol} assetSymbol={assetSymbol} />
+      </WalletHistoryList>
       {!coin?.tokenizedEquity && (
         <WalletActionButtons
           symbol={assetSymbol}

@@ -1,4 +1,5 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useInvestGate } from '../../account/useInvestGate.ts';
 import { selectHideBalancesMode } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
@@ -19,18 +20,25 @@ import { RecurringBuyItem } from './RecurringBuyItem.tsx';
 import { useHistory } from './useHistory.ts';
 import { WalletTransactionRow } from './WalletTransactionRow.tsx';
 
+interface Props {
+  assetSymbol: string;
+  /** Stands above the history, and scrolls with it. */
+  children?: ReactNode;
+}
+
 /** What buys an asset regularly, and all that ever happened to it. */
-export function WalletHistoryList({ assetSymbol }: { assetSymbol: string }) {
+export function WalletHistoryList({ assetSymbol, children }: Props) {
   const { foreground } = useThemeColors();
   const { t } = useLocale();
   const isHidden = useAppSelector(selectHideBalancesMode);
   const { entries, isLoading, hasFailed, retry, isRefreshing, refresh, paging } = useHistory(assetSymbol);
   if (isHidden)
     return (
-      <View style={styles.fill}>
+      <ScrollView style={styles.fill}>
+        {children}
         <Heading text={t('trading.History')} />
         <Words text={t('yourHistoryIsNotViewableWhenHidden')} />
-      </View>
+      </ScrollView>
     );
   return (
     <AssetSymbolProvider value={assetSymbol}>
@@ -40,6 +48,7 @@ export function WalletHistoryList({ assetSymbol }: { assetSymbol: string }) {
         renderItem={({ item }) => <WalletTransactionRow transaction={item} />}
         ListHeaderComponent={
           <>
+            {children}
             <RecurringOrders assetSymbol={assetSymbol} />
             <Heading text={t('trading.History')} />
           </>

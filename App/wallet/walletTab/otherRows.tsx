@@ -5,15 +5,19 @@ import { mainNav } from '../../shell/open/mainNav.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { AssetRow } from '../../ui/rows/AssetRow.tsx';
+import { isSmall } from '../../ui/theme/screen.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 
 // What stands in the list of wallets and is none.
+
+/** As wide as the logos, so that all names stand in one line. */
+const pictureSize = isSmall() ? 20 : 24;
 
 export function SwipeWalletItem() {
   const { t } = useLocale();
   return (
     <AssetRow
-      picture={<SwipeCardIcon />}
+      picture={<SwipeCardIcon width={pictureSize} />}
       title={t('swipe.card')}
       subtitle={t('swipe.cardInfoAndRecentTxs')}
       onPress={() => mainNav.navigate('RoverIvorazed')}
@@ -25,7 +29,7 @@ export function NftWalletItem() {
   const { t } = useLocale();
   return (
     <AssetRow
-      picture={<NftWalletIcon />}
+      picture={<NftWalletIcon width={pictureSize} height={pictureSize} />}
       title={t('nft.myNfts')}
       subtitle={t('nft.viewMyGallery')}
       onPress={() => mainNav.navigate('MyNftsStack')}
@@ -40,7 +44,7 @@ export function CryptoPlaceholderItem() {
   const { navigate } = useNavigation<{ navigate: (tab: string) => void }>();
   return (
     <AssetRow
-      picture={<Icon name="Investment" size={30} color={foreground} />}
+      picture={<Icon name="Investment" size={pictureSize} color={foreground} />}
       title={t('crypto')}
       subtitle={t('buyCrypto')}
       onPress={() => navigate('InvestTab')}
