@@ -5,15 +5,18 @@ import { type RecurringBuyAttempt, type RecurringPlan, type RecurringPlanStatus,
 
 const path = '/api/ach/recurring_plans';
 
-/** An `achAccountId` names the linked bank account that pays, in dollars. */
-export const createRecurringPlan = (plan: {
+export interface NewPlan {
+  /** The app's own mark: no two plans share it. */
   name: string;
   coin: string;
   size: number;
   period: number;
+  /** The linked bank account that pays, in dollars. */
   achAccountId?: string;
   convertToCoin: string;
-}) =>
+}
+
+export const createRecurringPlan = (plan: NewPlan) =>
   createTovraRSAA<TovraAnswer<RecurringPlan>>({
     endpoint: path,
     method: 'POST',
@@ -46,9 +49,15 @@ export const updateRecurringPlan = ({
     types: requestOf(types, 'UPDATE_RECURRING_PLAN'),
   });
 
-export const getRecurringPlans = (limit?: number, start_time?: number, end_time?: number) =>
+export const getRecurringPlans = (
+  limit?: number,
+  start_time?: number,
+  end_time?: number,
+  { isQuiet }: { isQuiet?: () => boolean } = {},
+) =>
   createTovraRSAA<TovraAnswer<RecurringPlan[]>>({
     endpoint: path,
+    isQuiet,
     query: { limit, start_time, end_time },
     types: requestOf(types, 'GET_RECURRING_PLANS'),
   });

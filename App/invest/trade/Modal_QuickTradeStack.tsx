@@ -4,6 +4,7 @@ import { createFormStackSequence, type FormStackScreens } from '../../ui/form/cr
 import { useLocale } from '../../ui/locale/context.ts';
 import { SIDES } from '../enums.ts';
 import { BuySellEntry } from './BuySellEntry.tsx';
+import { BuySellReview } from './BuySellReview.tsx';
 import { BuyWithPicker } from './BuyWithPicker.tsx';
 import { FrequencyPicker } from './FrequencyPicker.tsx';
 import { startForm } from './form.ts';
@@ -27,9 +28,10 @@ const Stack = createFormStackSequence(
     'Buy With Screen': BuyWithPicker,
     'Sell For Screen': SellForPicker,
     'Select Frequency Screen': FrequencyPicker,
+    'Buy Sell Review': BuySellReview,
     'Buy Sell Complete': BuySellCompletePage,
     'Recurring Order Complete': RecurringOrderCompletePage,
-  } satisfies FormStackScreens<Omit<QuickTradePages, 'Buy Sell Review'>>,
+  } satisfies FormStackScreens<QuickTradePages>,
   (params, { ownCurrency, nameWallet }: Context) => ({ ...startForm(params, ownCurrency, nameWallet) }),
   ({ assetSymbol, side }) => {
     if (assetSymbol) return 'Buy Sell Entry';

@@ -8,13 +8,15 @@ import { acceptQuote } from '../quotes/actions.ts';
 import type { OtcQuote } from '../quotes/types.ts';
 import { useQuickTradeNavigation } from './pages.ts';
 
-/** Refusals that are explained in a prompt. */
-export type TradePrompt = 'expired' | 'unsupported';
+/** Refusals that are explained in a prompt, and what analytics calls them. */
+const explained = {
+  expired: { pattern: /quote expired/i, name: 'Quote expired' },
+  unsupported: { pattern: /cannot trade/i, name: 'Trading is not supported in your region' },
+} as const;
+export type TradePrompt = keyof typeof explained;
 
-function findPrompt(text: string): TradePrompt | undefined {
-  if (/quote expired/i.test(text)) return 'expired';
-  return /cannot trade/i.test(text) ? 'unsupported' : undefined;
-}
+const findPrompt = (text: string) =>
+  (Object.keys(explained) as TradePrompt[]).find((prompt) => explained[prompt].pattern.test(text));
 
 /**
  * Takes a quote, once. No read could tell whether a trade was made: after silence the stack closes, and the user is told
@@ -43,7 +45,7 @@ export function useTrade(assetSymbol: string) {
     // Who is no longer signed in is asked to by a dialog.
     const isSignedOut = 'status' in result.payload && result.payload.status === 401;
     if (!found && !isSignedOut) showErrorBanner({ action: result });
-    return { isFilled: false, refusal };
+    return { isFilled: false, refusal: found ? explained[found].name : refusal };
   };
   return { trade, isSending, prompt, closePrompt: () => setPrompt(undefined) };
 }

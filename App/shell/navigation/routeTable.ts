@@ -134,6 +134,7 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
 
   // invest
   'Invest Coin Screen': () => import('../../invest/coin/InvestCoinScreen.tsx').then((m) => m.InvestCoinScreen),
+  TransactionShare: () => import('../../invest/share/TransactionShare.tsx').then((m) => m.TransactionShare),
   Modal_QuickTradeStack: () =>
     import('../../invest/trade/Modal_QuickTradeStack.tsx').then((m) => m.Modal_QuickTradeStack),
   Modal_RecurringBuysStack: () =>

@@ -1,0 +1,102 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useForm } from '../../ui/form/useForm.ts';
+import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
+import { NumberKeypad } from '../../ui/inputs/NumberKeypad.tsx';
+import { SlideToSubmit } from '../../ui/inputs/SlideToSubmit.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
+import { selectBalancesByIdThunk } from '../../wallet/wallets/selectors.ts';
+import { RecurringBuySources } from '../enums.ts';
+import { AmountBox } from '../trade/AmountBox.tsx';
+import { AmountLabel } from '../trade/AmountLabel.tsx';
+import { completeAmount, typeAmount } from '../trade/amounts.ts';
+import type { TradeForm } from '../trade/form.ts';
+import { FrequencyBox } from './FrequencyBox.tsx';
+import { useRecurringBuyNavigation } from './pages.ts';
+import { toPlan } from './plan.ts';
+import { useCreatePlan } from './useCreatePlan.ts';
+
+/** How much to buy for, how often, and what pays. */
+export function RecurringBuyEntry() {
+  const [styles, colors] = useThemedStyles(createStyles);
+  const { t, decimalSeparator, parseLocalizedNumber } = useLocale();
+  const dispatch = useAppDispatch();
+  const { navigate, finish } = useRecurringBuyNavigation();
+  const [form, , replace] = useForm<TradeForm>();
+  const { assetSymbol, quoteSymbol, frequency, recurringPeriod, recurringSourceType, toCoinSize } = form;
+  const { create, isSending } = useCreatePlan();
+  /** The amount with which the slide was tried in vain. */
+  const [refused, setRefused] = useState<string>();
+  const size = parseLocalizedNumber(toCoinSize);
+  // A bank account pays for itself, whatever lies in the wallet.
+  const isLow = useAppSelector(
+    (state) =>
+      recurringSourceType === RecurringBuySources.TovraBalance &&
+      size > (selectBalancesByIdThunk(state)(quoteSymbol)?.availableWithoutBorrow ?? 0),
+  );
+  useFocusEffect(useCallback(() => void dispatch(getBalances()), [dispatch]));
+
+  const press = (next: string) => {
+    const text = completeAmount(toCoinSize, next, decimalSeparator);
+    if (text !== toCoinSize) replace(typeAmount('toCoinSize', text));
+  };
+  const submit = async () => {
+    if (!recurringPeriod) return false;
+    if (!(size > 0)) {
+      setRefused(toCoinSize);
+      return false;
+    }
+    const isMade = await create(toPlan(form, size, Date.now()));
+    if (isMade) finish('Recurring Order Complete');
+    return isMade;
+  };
+
+  return (
+    <SafeAreaScreen>
+      <ScreenHeader
+        title={t('recurring.recurringAssetBuy', { asset: assetSymbol })}
+        showBackArrow={false}
+        showDismiss
+      />
+      <View style={styles.amounts}>
+        <AmountLabel text={t('trade.youAreBuying')} />
+        <FrequencyBox disabled={isSending} onPress={() => navigate('Select Frequency Screen')}>
+          {t(frequency)}
+        </FrequencyBox>
+        <View style={styles.between} />
+        <AmountLabel text={t('with')} />
+        <AmountBox
+          isActive
+          isWrong={refused === toCoinSize}
+          amount={toCoinSize || '0'}
+          symbol={quoteSymbol}
+          disabled={isSending}
+          onPickCoin={() => navigate('Buy With Screen')}
+        />
+        <VLText aria-live="polite" textStyle="small" color={colors.text2} numberOfLines={3} style={styles.message}>
+          {isLow ? t('recurring.yourFundsAreLowerThanYourPlan') : ''}
+        </VLText>
+      </View>
+      <NumberKeypad variant="flat" maxDigits={9} value={toCoinSize} onChangeText={press} disabled={isSending} />
+      <View style={styles.slide}>
+        <SlideToSubmit onSubmit={submit} />
+      </View>
+    </SafeAreaScreen>
+  );
+}
+
+const createStyles = (_colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    amounts: { flex: 1, marginTop: small ? 0 : space[24] },
+    between: { height: small ? space[12] : space[24] },
+    message: { marginTop: small ? space[8] : space[16], marginHorizontal: edge.text + space[8] },
+    slide: { marginHorizontal: edge.box, marginVertical: space[8] },
+  });

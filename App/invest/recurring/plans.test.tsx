@@ -1,0 +1,91 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Fault } from '../../../sandbox/faults.ts';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { startWithSandbox } from '../../core/store/startApp.ts';
+import { closeAlert, getAlerts } from '../../device/alert.web.ts';
+import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { bannerEvent } from '../../ui/banners/banner.ts';
+import { PortalProvider } from '../../ui/utils/Portal.tsx';
+import { getBalances } from '../../wallet/wallets/actions.ts';
+import { getCoinsAndStonks } from '../coins/actions.ts';
+import { createRecurringPlan } from './actions.ts';
+import { Modal_RecurringBuysStack } from './Modal_RecurringBuysStack.tsx';
+import { RecurringPlanDetails } from './RecurringPlanDetails.tsx';
+import { selectRecurringPlansById } from './selectors.ts';
+
+const banners: string[] = [];
+bannerEvent.on(({ message }) => banners.push(message));
+afterEach(() => {
+  for (const alert of getAlerts()) closeAlert(alert, undefined);
+});
+
+const screens = {
+  Modal_RecurringBuysStack: () => (
+    <PortalProvider>
+      <Modal_RecurringBuysStack />
+    </PortalProvider>
+  ),
+  RecurringPlanDetails: () => (
+    <PortalProvider>
+      <RecurringPlanDetails />
+    </PortalProvider>
+  ),
+};
+const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
+const press = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', { name }));
+
+async function start() {
+  const app = await startWithSandbox({ person: 'kai' });
+  // Coins' logos.
+  vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }));
+  await Promise.all([app.dispatch(getCoinsAndStonks()), app.dispatch(getBalances())]);
+  banners.length = 0;
+  return app;
+}
+
+test.each<[string, Omit<Fault, 'match'>, { ends: string; plans: number; dialog?: string; banner?: RegExp }]>([
+  ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Recurring Order Complete', plans: 1 }],
+  ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Home', plans: 0, dialog: 'No answer' }],
+  [
+    'with a refusal',
+    { kind: 'fail', status: 400, body: 'Invalid size' },
+    { ends: 'Recurring Buy Entry', plans: 0, banner: /Invalid size/ },
+  ],
+])('a new plan that ends %s is made once, and the app says what is true', async (_, fault, expected) => {
+  const app = await start();
+  await showScreen(app, 'Modal_RecurringBuysStack', screens, { assetSymbol: 'BTC' });
+  app.sandbox.faults.push({ match: 'POST /com/api/ach/recurring_plans', ...fault });
+  // Nothing to buy for: nothing is sent.
+  await press(/slide to submit/i);
+  for (const key of '25') await press(key);
+  await press(/slide to submit/i);
+  await press(/slide to submit/i);
+  await vi.waitFor(() => {
+    expect(page()).toBe(expected.ends);
+    expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
+    expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+  }, 5000);
+  expect(app.sandbox.db.all('plan').map(({ coin, size }) => [coin, size])).toEqual(expected.plans ? [['USD', 25]] : []);
+});
+
+test('a plan is cancelled once, however often that is confirmed, and a failure is looked into', async () => {
+  const app = await start();
+  const plan = { name: 'a', coin: 'USD', size: 5, period: 604_800, convertToCoin: 'BTC' };
+  await app.dispatch(createRecurringPlan(plan));
+  const [{ id: itemId = 0 } = {}] = Object.values(selectRecurringPlansById(app.getState()));
+  const status = () => selectRecurringPlansById(app.getState())[itemId]?.status;
+
+  // It is cancelled, and the answer gets lost.
+  app.sandbox.faults.push({ match: `recurring_plans/${itemId}`, kind: 'lose', times: 1 });
+  await showScreen(app, 'RecurringPlanDetails', screens, { itemId, periodString: 'recurring.weekly' });
+  await press('Cancel order');
+  const confirm = await screen.findByRole('button', { name: 'Confirm' });
+  act(() => {
+    fireEvent.click(confirm);
+    fireEvent.click(confirm);
+  });
+  await vi.waitFor(() => expect(page()).toBe('Home'));
+  expect(status()).toBe('deleted');
+  expect(app.sandbox.carriedOut(`recurring_plans/${itemId}`)).toHaveLength(1);
+});

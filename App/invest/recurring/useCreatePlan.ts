@@ -1,0 +1,23 @@
+import { useAppStore } from '../../core/store/hooks.ts';
+import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { createRecurringPlan, getRecurringPlans, type NewPlan } from './actions.ts';
+import { isMade } from './plan.ts';
+import { selectRecurringPlansById } from './selectors.ts';
+
+/** Makes a plan, once. When the answer is lost, the exchange's list of plans tells. */
+export function useCreatePlan() {
+  const { dispatch, getState } = useAppStore();
+  const { send, isSending } = useDecisiveRequest();
+
+  const create = async (plan: NewPlan): Promise<boolean> => {
+    const known = new Set(Object.keys(selectRecurringPlansById(getState())));
+    const ask = async () => {
+      const read = await dispatch(getRecurringPlans(undefined, undefined, undefined, { isQuiet: () => true }));
+      return !read.error && isMade(plan, read.payload?.result ?? [], known);
+    };
+    const subject = { kind: 'trade', coin: plan.convertToCoin } as const;
+    const { outcome } = await send(createRecurringPlan(plan), { subject, ask });
+    return outcome === 'accepted';
+  };
+  return { create, isSending };
+}

@@ -1,0 +1,78 @@
+import { describe, expect, test } from 'vitest';
+import { SIDES } from '../enums.ts';
+import { completeAmount, getShownAmount, getWish, isSameWish, typeAmount } from './amounts.ts';
+import { changeAsset, startForm } from './form.ts';
+
+const parse = (text: string) => (text ? Number(text.replace(',', '.')) : Number.NaN);
+const buying = startForm({ assetSymbol: 'BTC' }, 'USD', String);
+const selling = { ...buying, side: SIDES.SELL };
+
+test.each([
+  ['', '.', '0.'],
+  ['', '0', '0.'],
+  ['', '7', '7'],
+  ['0.', '0', ''],
+  ['0.', '0.5', '0.5'],
+  ['10', '1', '1'],
+  ['1', '', ''],
+  ['', '', ''],
+])('an amount "%s" that a key makes "%s" becomes "%s"', (current, next, text) => {
+  expect(completeAmount(current, next, '.')).toBe(text);
+  const german = (one: string) => one.replace('.', ',');
+  expect(completeAmount(german(current), german(next), ',')).toBe(german(text));
+});
+
+describe('a price', () => {
+  test.each([
+    ['what is paid', { ...buying, ...typeAmount('fromCoinSize', '500') }, ['USD', 'BTC', 500, null]],
+    ['what is bought', { ...buying, ...typeAmount('toCoinSize', '0,5') }, ['USD', 'BTC', null, 0.5]],
+    ['what is sold', { ...selling, ...typeAmount('fromCoinSize', '2') }, ['BTC', 'USD', 2, null]],
+    ['what a sale brings', { ...selling, ...typeAmount('toCoinSize', '9') }, ['BTC', 'USD', null, 9]],
+  ])('is asked for %s', (_, form, [fromCoin, toCoin, size, proceedsSize]) => {
+    expect(getWish(form, parse)).toEqual({ fromCoin, toCoin, size, proceedsSize });
+  });
+
+  test.each(['', '0.', '0', '-'])('is not asked for "%s"', (text) => {
+    expect(getWish({ ...buying, ...typeAmount('fromCoinSize', text) }, parse)).toBeNull();
+  });
+
+  const wish = { fromCoin: 'USD', toCoin: 'BTC', size: 1, proceedsSize: null };
+  test.each([
+    [{}, true],
+    [{ fromCoin: 'EUR' }, false],
+    [{ toCoin: 'ETH' }, false],
+    [{ size: 1.1 }, false],
+    [{ size: null, proceedsSize: 1 }, false],
+  ])('with %j is good for the same: %s', (change, isSame) => {
+    expect(isSameWish(wish, { ...wish, ...change })).toBe(isSame);
+    expect(isSameWish(wish, null)).toBe(false);
+  });
+});
+
+describe('beside 500 that are paid, the other amount', () => {
+  const form = { ...buying, ...typeAmount('fromCoinSize', '500') };
+  const none = { isWaiting: false, hasFailed: false };
+  const german = (amount: number) => String(amount).replace('.', ',');
+  test.each([
+    ['waits', { ...none, isWaiting: true }, null],
+    [
+      'is what the exchange says, as the region writes it',
+      { ...none, quote: { cost: 500, proceeds: 0.0074 } },
+      '0,0074',
+    ],
+    ['is unknown without a price', { ...none, hasFailed: true }, '—'],
+  ])('%s', (_, pricing, shown) => {
+    expect(getShownAmount('toCoinSize', form, pricing, german)).toBe(shown);
+    expect(getShownAmount('fromCoinSize', form, pricing, german)).toBe('500');
+  });
+});
+
+test.each([
+  ['BTC', 'USD', 'USD'],
+  ['USD', 'USD', 'BTC'],
+  ['EUR', 'EUR', 'USD'],
+])('%s is traded by somebody with %s for %s: nothing is changed into itself', (asset, own, quote) => {
+  expect(startForm({ assetSymbol: asset }, own, String).quoteSymbol).toBe(quote);
+  const form = startForm({}, own, String);
+  expect({ ...form, ...changeAsset(form, asset) }.quoteSymbol).toBe(quote);
+});

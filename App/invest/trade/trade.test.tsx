@@ -1,0 +1,182 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Fault } from '../../../sandbox/faults.ts';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { startWithSandbox } from '../../core/store/startApp.ts';
+import { closeAlert, getAlerts } from '../../device/alert.web.ts';
+import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { bannerEvent } from '../../ui/banners/banner.ts';
+import { PortalProvider } from '../../ui/utils/Portal.tsx';
+import { getBalances } from '../../wallet/wallets/actions.ts';
+import { getCoinsAndStonks } from '../coins/actions.ts';
+import { getMarketSummaries } from '../markets/actions.ts';
+import { Modal_QuickTradeStack } from './Modal_QuickTradeStack.tsx';
+
+const banners: string[] = [];
+bannerEvent.on(({ message }) => banners.push(message));
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  for (const alert of getAlerts()) closeAlert(alert, undefined);
+});
+
+const Stack = () => (
+  <PortalProvider>
+    <Modal_QuickTradeStack />
+  </PortalProvider>
+);
+const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
+
+async function open(params: object = { assetSymbol: 'BTC', side: 'BUY' }, person = 'kai') {
+  const app = await startWithSandbox({ person });
+  // Coins' logos.
+  vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }));
+  await Promise.all([
+    app.dispatch(getCoinsAndStonks()),
+    app.dispatch(getMarketSummaries()),
+    app.dispatch(getBalances()),
+  ]);
+  await showScreen(app, 'Modal_QuickTradeStack', { Modal_QuickTradeStack: Stack }, params);
+  await screen.findByText('You are buying');
+  // A quote is read every second. The servers answer in their own time.
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  banners.length = 0;
+  return app;
+}
+type App = Awaited<ReturnType<typeof open>>;
+
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+const type = (text: string) => {
+  for (const key of text) press(key);
+};
+const knob = () => screen.getByRole('button', { name: /slide to submit/i });
+const isOff = () => knob().getAttribute('aria-disabled') === 'true';
+/** A screen reader's double tap. */
+const slide = () => fireEvent.click(knob());
+
+/** The next read of the quote, and the time for its answer. */
+const second = () =>
+  act(async () => {
+    vi.advanceTimersByTime(1000);
+    await new Promise((resolve) => setTimeout(resolve, 40));
+  });
+async function priced() {
+  for (let reads = 0; isOff() && reads < 9; reads++) await second();
+  expect(isOff()).toBe(false);
+}
+const trades = ({ sandbox }: App) => sandbox.carriedOut('/accept').length;
+const spoil = ({ sandbox }: App, fault: Omit<Fault, 'match'>, match = '/accept') =>
+  sandbox.faults.push({ match, ...fault });
+
+test.each<
+  [string, Omit<Fault, 'match'> | undefined, { ends: string; trades: number; dialog?: string; banner?: RegExp }]
+>([
+  ['at once', undefined, { ends: 'Buy Sell Complete', trades: 1 }],
+  ['late', { kind: 'late', ms: 300 }, { ends: 'Buy Sell Complete', trades: 1 }],
+  ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Home', trades: 1, dialog: 'No answer' }],
+  ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Home', trades: 0, dialog: 'No answer' }],
+  [
+    'with a refusal',
+    { kind: 'fail', status: 400, body: 'Account does not have enough balances' },
+    { ends: 'Buy Sell Entry', trades: 0, banner: /enough balances/ },
+  ],
+])(
+  'an order that ends %s is placed once, whatever is pressed, and the app says what is true',
+  async (_, fault, expected) => {
+    const app = await open();
+    type('50');
+    await priced();
+    if (fault) spoil(app, fault);
+    slide();
+    slide();
+    // Nobody gets away while it runs.
+    act(() => mainNavRef.goBack());
+    expect(page()).toBe('Buy Sell Entry');
+    await vi.waitFor(() => {
+      expect(page()).toBe(expected.ends);
+      expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
+      expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+    }, 5000);
+    expect(trades(app)).toBe(expected.trades);
+    if (expected.ends === 'Buy Sell Complete') {
+      // Back leads out, not to the slide.
+      act(() => mainNavRef.goBack());
+      expect(page()).toBe('Home');
+    }
+  },
+);
+
+test('a price goes at once with the coin or the amount that it was asked for', async () => {
+  const app = await open();
+  // The answer for "5" comes after that for "50".
+  spoil(app, { kind: 'late', ms: 100, times: 1 }, 'POST /com/api/otc/quotes');
+  type('50');
+  await priced();
+  type('.');
+  expect(isOff()).toBe(false);
+  type('5');
+  expect(isOff()).toBe(true);
+  await priced();
+
+  press('USD');
+  fireEvent.click(await screen.findByText('Solana'));
+  await vi.waitFor(() => expect(page()).toBe('Buy Sell Entry'));
+  expect(isOff()).toBe(true);
+  // What a price brings is not known before it has come.
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  press('Use max');
+  await priced();
+  slide();
+  await vi.waitFor(() => expect(page()).toBe('Buy Sell Complete'));
+  const accepted = app.sandbox.db.all('quote').filter((quote) => quote.accepted);
+  expect(accepted).toMatchObject([{ from: 'SOL', to: 'BTC', given: { size: 14 } }]);
+});
+
+test('a price that has run out, or cannot be had, is asked for again', async () => {
+  const app = await open();
+  type('50');
+  await priced();
+  app.sandbox.forward(31_000);
+  await second();
+  expect(screen.getByText('Quote expired')).toBeTruthy();
+
+  // Who slides all the same is told, and gets a new one.
+  slide();
+  fireEvent.click(await vi.waitFor(() => screen.getByText(/^ok$/i)));
+  expect(screen.queryByText('Quote expired')).toBeNull();
+  await priced();
+
+  spoil(app, { kind: 'fail', times: 1 }, 'POST /com/api/otc/quotes');
+  type('0');
+  await screen.findByText(/An error oc/);
+  expect(isOff()).toBe(true);
+  press('Refresh');
+  await priced();
+  expect(screen.queryByText(/An error oc/)).toBeNull();
+  expect(trades(app)).toBe(0);
+});
+
+test('without a network the price stays, nothing is sent, and the user hears of it once', async () => {
+  const app = await open();
+  type('50');
+  await priced();
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  spoil(app, { kind: 'fail' }, 'GET /com/api/otc/quotes');
+  for (const _ of [1, 2, 3]) {
+    await second();
+    for (const alert of getAlerts()) act(() => closeAlert(alert, alert.buttons[0]));
+  }
+  expect(banners).toHaveLength(1);
+  expect(getAlerts()).toEqual([]);
+
+  slide();
+  await vi.waitFor(() => expect(getAlerts()).toHaveLength(1));
+  expect(page()).toBe('Buy Sell Entry');
+  expect(trades(app)).toBe(0);
+
+  online.mockReturnValue(true);
+  app.sandbox.faults.length = 0;
+  slide();
+  await vi.waitFor(() => expect(trades(app)).toBe(1));
+});
