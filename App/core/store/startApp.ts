@@ -43,7 +43,12 @@ const networkTo =
     return new Promise((resolve, reject) => {
       const call = request(`${sandbox.url}${pathname}${search}`, {
         method,
-        headers: { ...(headers as Record<string, string>), ...(type && { 'Content-Type': type }) },
+        headers: {
+          ...(headers as Record<string, string>),
+          ...(type && { 'Content-Type': type }),
+          // Without it Node sends what a DELETE carries as if it were the next request.
+          ...(data && { 'Content-Length': Buffer.byteLength(data) }),
+        },
       });
       call.on('response', (answer) =>
         buffer(answer).then(

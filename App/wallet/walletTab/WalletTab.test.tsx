@@ -1,0 +1,27 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { getUser } from '../../core/auth/actions.ts';
+import { selectAccessTokenIsUser } from '../../core/auth/selectors.ts';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { startWithSandbox } from '../../core/store/startApp.ts';
+import { signIn } from '../../shell/development/signIn.ts';
+import { WalletTab } from './WalletTab.tsx';
+
+test('somebody else signs in after the session was refused, and sees what is theirs and nothing else', async () => {
+  // Logos.
+  vi.stubGlobal('fetch', async () => new Response());
+  const app = await startWithSandbox({ person: 'mara' });
+  const { sandbox, dispatch } = app;
+  sandbox.setAccount('nora@example.com', { balances: { XRP: 50 }, user: { kycLevel: 2 } });
+  await showScreen(app, 'WalletTab', { WalletTab });
+  await screen.findByText('Ethereum', undefined, { timeout: 5000 });
+
+  // Nobody signs out: the tracker just does not know the session any more.
+  sandbox.faults.push({ match: 'GET /platform/api/v1/users/self', kind: 'fail', status: 401, times: 1 });
+  await act(async () => void (await dispatch(getUser())));
+  expect(selectAccessTokenIsUser(app.getState())).toBe(false);
+  await act(async () => void (await dispatch(signIn('nora', sandbox.codeFor))));
+  expect(screen.queryByText('Ethereum')).toBeNull();
+  await screen.findByText('50 XRP', undefined, { timeout: 5000 });
+  await waitFor(() => expect(screen.queryByText('Ethereum')).toBeNull());
+});
