@@ -46,8 +46,15 @@ function useTimeScales<Item>(
 
 export function TimeSeriesChart<Item>({ xDomain, ...props }: LineProps<Item>) {
   const { xScale, yScale } = useTimeScales(props, props.xAccessor, xDomain);
-  const { xAccessor, yAccessor } = props;
-  const spanOf = (item: Item) => [yAccessor(item), yAccessor(item)] as const;
+  const { data, xAccessor, yAccessor } = props;
+  // Each item's line to the next one: between two of them it can be steep.
+  const spans = new Map(
+    data.map((item, index) => {
+      const [from, to] = [yAccessor(item), yAccessor(data[index + 1] ?? item)];
+      return [item, [Math.min(from, to), Math.max(from, to)] as const];
+    }),
+  );
+  const spanOf = (item: Item) => spans.get(item);
   return <SeriesLine {...props} xScale={xScale} yScale={yScale} placeOf={xAccessor} spanOf={spanOf} />;
 }
 
