@@ -60,7 +60,7 @@ export function CoinInformation({ assetSymbol, quoteCurrency, quoteVolume24h, st
           {coin?.marketCapExc}
         </Price>
       </Row>
-      <Row titleKey="coins.circulatingSupply">
+      <Row titleKey="coins.circulatingSupply" isLast={!profile?.overview}>
         <Price {...figure} coin={asset}>
           {coin?.circulatingSupply}
         </Price>
@@ -70,11 +70,11 @@ export function CoinInformation({ assetSymbol, quoteCurrency, quoteVolume24h, st
   );
 }
 
-function Row({ titleKey, children }: { titleKey: string; children: ReactNode }) {
+function Row({ titleKey, isLast, children }: { titleKey: string; isLast?: boolean; children: ReactNode }) {
   const { foreground, text2, ui1 } = useThemeColors();
   const { t } = useLocale();
   return (
-    <View style={[styles.row, { borderBottomColor: ui1 }]}>
+    <View style={[styles.row, !isLast && [styles.ruled, { borderBottomColor: ui1 }]]}>
       <VLText textStyle="small" color={text2}>
         {t(titleKey)}
       </VLText>
@@ -120,8 +120,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: space[12],
-    borderBottomWidth: VLHairlineWidth,
   },
+  ruled: { borderBottomWidth: VLHairlineWidth },
   description: { gap: space[12], paddingVertical: space[16] },
   measure: { position: 'absolute', left: 0, right: 0, opacity: 0 },
   more: { flexDirection: 'row' },

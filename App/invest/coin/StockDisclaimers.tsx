@@ -63,6 +63,6 @@ function DocumentLink({ url, children }: { url: string; children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: space[12], margin: edge.text },
+  block: { gap: space[12], marginHorizontal: edge.text, marginBottom: edge.text },
   link: { alignSelf: 'flex-start' },
 });
