@@ -1,12 +1,13 @@
 import { StyleSheet } from 'react-native';
+import { Touchable } from '../ui/buttons/Touchable.tsx';
 import type { GlyphName } from '../ui/icons/glyphs.ts';
 import { Icon } from '../ui/icons/Icon.tsx';
-import { GenericRow } from '../ui/rows/GenericRow.tsx';
 import { RowIcon } from '../ui/rows/RowIcon.tsx';
 import { VLText } from '../ui/text/VLText.tsx';
+import type { ThemeColors } from '../ui/theme/palettes.ts';
 import { isSmall } from '../ui/theme/screen.ts';
-import { space } from '../ui/theme/space.ts';
-import { useThemeColors } from '../ui/theme/useThemeColors.ts';
+import { heights, space } from '../ui/theme/space.ts';
+import { useThemedStyles } from '../ui/theme/useThemedStyles.ts';
 
 interface Props {
   iconDescriptor?: GlyphName;
@@ -14,24 +15,31 @@ interface Props {
   onPress: () => void;
 }
 
-/** One of several answers. A tap chooses it and goes on. */
+/** One of several answers, under a heading. A tap chooses it and goes on. */
 export function KYCRow({ iconDescriptor, text, onPress }: Props) {
-  const { foreground, text2 } = useThemeColors();
+  const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   const size = isSmall() ? 20 : 24;
   return (
-    <GenericRow
-      border="bottom"
-      iconDescriptor={iconDescriptor && <RowIcon name={iconDescriptor} size={size} />}
-      iconAction={<Icon flush="right" name="Next" size={size} color={text2} />}
-      onPress={onPress}
-      rowStyle={styles.row}
-    >
-      <VLText textStyle="H6" color={foreground}>
+    <Touchable onPress={onPress} style={styles.row}>
+      {iconDescriptor && <RowIcon name={iconDescriptor} size={size} />}
+      <VLText textStyle="H6" color={foreground} style={styles.text}>
         {text}
       </VLText>
-    </GenericRow>
+      <Icon flush="right" name="Next" size={size} color={text2} />
+    </Touchable>
   );
 }
 
-// Some answers are whole sentences.
-const styles = StyleSheet.create({ row: { paddingVertical: space[16] } });
+const createStyles = (_colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space[12],
+      minHeight: small ? heights.rowWatch : heights.rowForm,
+      paddingVertical: space[12],
+      // In line with the heading.
+      paddingHorizontal: small ? 32 : 40,
+    },
+    text: { flex: 1 },
+  });

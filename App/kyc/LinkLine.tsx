@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Touchable } from '../ui/buttons/Touchable.tsx';
 import { VLText } from '../ui/text/VLText.tsx';
-import type { ThemeColors } from '../ui/theme/palettes.ts';
 import { space } from '../ui/theme/space.ts';
-import { useThemedStyles } from '../ui/theme/useThemedStyles.ts';
+import { useThemeColors } from '../ui/theme/useThemeColors.ts';
 
 interface Props {
   /** Says what the link is for. */
@@ -15,12 +14,12 @@ interface Props {
 
 /** Another way on, under the fields of a page. All of the line can be touched. */
 export function LinkLine({ text, link, onPress, disabled }: Props) {
-  const [styles, colors] = useThemedStyles(createStyles);
+  const { foreground, text2 } = useThemeColors();
   return (
     <Touchable role="link" disabled={disabled} onPress={onPress} style={styles.line}>
-      <VLText textStyle="small" color={colors.text2}>
+      <VLText textStyle="small" color={text2}>
         {text !== undefined && `${text} `}
-        <VLText textStyle="smallBold" color={colors.foreground}>
+        <VLText textStyle="smallBold" color={foreground}>
           {link}
         </VLText>
       </VLText>
@@ -28,7 +27,7 @@ export function LinkLine({ text, link, onPress, disabled }: Props) {
   );
 }
 
-const createStyles = (_colors: ThemeColors, small: boolean) =>
-  StyleSheet.create({
-    line: { alignSelf: 'flex-start', marginHorizontal: small ? 32 : 40, paddingVertical: space[12] },
-  });
+// On the text inside the field.
+const styles = StyleSheet.create({
+  line: { alignSelf: 'flex-start', marginHorizontal: 42, paddingVertical: space[12] },
+});

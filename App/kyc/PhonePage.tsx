@@ -11,12 +11,12 @@ interface Props {
   onCountryTelCodeChange?: (code: string) => void;
   onSubmit: () => void;
   loading: boolean;
-  /** Under the field. */
-  children?: ReactNode;
+  /** Under the field, in place of the error. */
+  note?: ReactNode;
 }
 
 /** Asks for a phone number, into the form. */
-export function PhonePage({ countryCode, isInvalid, onCountryTelCodeChange, onSubmit, loading, children }: Props) {
+export function PhonePage({ countryCode, isInvalid, onCountryTelCodeChange, onSubmit, loading, note }: Props) {
   const { t } = useLocale();
   const [{ telCountryCode, phoneNumber }, , replace] = useForm<{ telCountryCode: string; phoneNumber: string }>();
   return (
@@ -42,8 +42,7 @@ export function PhonePage({ countryCode, isInvalid, onCountryTelCodeChange, onSu
         onChangeText={(number) => replace({ phoneNumber: number })}
         onSubmitEditing={onSubmit}
       />
-      <FormError visible={isInvalid}>{t('phoneNumberMustBeFilledIn')}</FormError>
-      {children}
+      {note ?? <FormError visible={isInvalid}>{t('phoneNumberMustBeFilledIn')}</FormError>}
     </FormPage>
   );
 }

@@ -1,23 +1,25 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { selectExchangeSession, selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppSelector } from '../core/store/hooks.ts';
+import { selectSsoToken, selectTovraAccessToken, selectTovraUser } from '../core/tovraUser/selectors.ts';
 import { useDismiss } from '../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../ui/utils/useLeaveScreen.ts';
 
 /**
  * For stacks that hold somebody's data: closes the flow around them, or the screen itself, when that person signs out or
- * somebody else signs in. Otherwise the next one would go on with their form.
+ * somebody else signs in. Otherwise the next one would go on with their form. Who only signs in anew keeps it.
  */
 export function useClosesWithPerson() {
   const dismiss = useDismiss();
   const leave = useLeaveScreen();
-  const session = useAppSelector(selectExchangeSession);
-  const signedIn = useAppSelector(selectSignedInExchangeSession);
-  /** Null as long as nobody was signed in: whoever comes then has typed this. */
-  const owner = useRef(signedIn);
+  const isSignedIn = useAppSelector((state) => !!(selectTovraAccessToken(state) || selectSsoToken(state)));
+  /** Absent for a moment after each sign-in. */
+  const mid = useAppSelector((state) => selectTovraUser(state)?.mid);
+  const owner = useRef({ wasSignedIn: isSignedIn, mid });
   const close = useEffectEvent(() => (dismiss ? dismiss(true) : leave()));
   useEffect(() => {
-    if (owner.current === null) owner.current = signedIn;
-    else if (owner.current !== session) close();
-  }, [session, signedIn]);
+    const { current } = owner;
+    if ((current.wasSignedIn && !isSignedIn) || (current.mid && mid && mid !== current.mid)) return close();
+    current.wasSignedIn = isSignedIn;
+    current.mid ??= mid;
+  }, [isSignedIn, mid]);
 }

@@ -50,15 +50,16 @@ export function IntlKycPhoneNumber({ onAdditionalKycNext, countryCode }: Props) 
       isInvalid={wasTried && isFromThere && !isAcceptable}
       onSubmit={submit}
       loading={isSending}
-    >
-      {wasTried && !isFromThere && (
-        <LinkLine
-          text={t('kyc.countryCodeMismatchIntl2')}
-          link={t('kyc.uploadProofOfResidence')}
-          onPress={proveOtherwise}
-        />
-      )}
-    </PhonePage>
+      note={
+        wasTried && !isFromThere ? (
+          <LinkLine
+            text={t('kyc.countryCodeMismatchIntl2')}
+            link={t('kyc.uploadProofOfResidence')}
+            onPress={proveOtherwise}
+          />
+        ) : undefined
+      }
+    />
   );
 }
 

@@ -1,6 +1,5 @@
 import { useForm } from '../../ui/form/useForm.ts';
 import { UserAttestationFormPage } from '../../ui/pages/UserAttestationFormPage.tsx';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { GovIdDoc } from '../enums.ts';
 import { PhotoCheck, PhotoPage, SelfiePhotoPage } from '../PhotoPages.tsx';
 import { useShouldShowAttestationForm } from '../useShouldShowAttestationForm.ts';
@@ -118,8 +117,14 @@ export function IntlSelfiePhotoCheck() {
   const { navigate } = useIntlKycNavigation();
   const needsAttestation = useShouldShowAttestationForm();
   const [upload, isUploading] = useUploadIntlKycLevel2();
-  const next = useDebouncedCallback(() => (needsAttestation ? navigate('IntlUserAttestationForm') : void upload()));
-  return <PhotoCheck field="selfieImage" onNext={next} loading={isUploading} buttonTextTranslationKey="submit" />;
+  return (
+    <PhotoCheck
+      field="selfieImage"
+      onNext={() => (needsAttestation ? navigate('IntlUserAttestationForm') : void upload())}
+      loading={isUploading}
+      buttonTextTranslationKey="submit"
+    />
+  );
 }
 
 export function IntlUserAttestationForm() {

@@ -6,7 +6,6 @@ import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { AddressFormPage } from '../../ui/pages/AddressFormPage.tsx';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { AddressAutocompletePage } from '../address/AddressAutocompletePage.tsx';
 import { type UsKycForm, useUsKycNavigation } from './pages.ts';
@@ -35,9 +34,7 @@ export function KycAddressForm() {
   useEffect(() => {
     dispatch(getFeatureSupport());
   }, [dispatch]);
-  const next = useDebouncedCallback(() =>
-    disabledStates.includes(state) ? showRestriction() : navigate('KycPhoneNumber'),
-  );
+  const next = () => (disabledStates.includes(state) ? showRestriction() : navigate('KycPhoneNumber'));
   return (
     <>
       <AddressFormPage heading="homeAddress" subtext="weNeedYourAddressByLaw" onNext={next} />

@@ -22,13 +22,14 @@ export function KycPhoneNumber() {
   /** The number is from elsewhere, and proves nothing about the address. */
   const [isForeign, setIsForeign] = useState(false);
   const [isSending, setIsSending] = useState(false);
+  const isFromThere = telCountryCode === expected;
 
   const skip = () => {
     replace({ requireKyc2From1: true });
     navigate(countryCode === 'USA' ? 'SocialSecurityNumberForm' : 'ProofOfAddress');
   };
   const submit = useAsyncCallbackWithLock(async () => {
-    if (telCountryCode !== expected) {
+    if (!isFromThere) {
       setIsForeign(true);
       replace({ phoneNumber: '', requireKyc2From1: true });
       return navigate(isLevelOne ? 'ProofOfAddress' : 'SocialSecurityNumberForm');
@@ -46,15 +47,16 @@ export function KycPhoneNumber() {
   return (
     <PhonePage
       countryCode={countryCode}
-      isInvalid={wasTried && !isAcceptable}
+      isInvalid={wasTried && isFromThere && !isAcceptable}
       // One wrong letter may be a slip of the finger.
-      onCountryTelCodeChange={(code) => setIsForeign(code !== expected && telCountryCode !== expected)}
+      onCountryTelCodeChange={(code) => setIsForeign(code !== expected && !isFromThere)}
       onSubmit={submit}
       loading={isSending}
-    >
-      {isForeign && telCountryCode !== expected && (
-        <LinkLine text={t('kyc.countryCodeMismatchUS2')} link={t('tapHereToSkip')} onPress={skip} />
-      )}
-    </PhonePage>
+      note={
+        isForeign && !isFromThere ? (
+          <LinkLine text={t('kyc.countryCodeMismatchUS2')} link={t('tapHereToSkip')} onPress={skip} />
+        ) : undefined
+      }
+    />
   );
 }

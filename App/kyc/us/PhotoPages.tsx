@@ -1,6 +1,5 @@
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { DocumentPage, identityDocuments, proofsOfAddress } from '../DocumentPage.tsx';
 import { GovIdDoc, ProofOfAddress as Proof } from '../enums.ts';
 import { PhotoCheck, PhotoPage, SelfiePhotoPage } from '../PhotoPages.tsx';
@@ -107,11 +106,11 @@ export function FrontDocumentPhotoCheck() {
   const [{ idDocType, socialSecurityNumber }] = useForm<UsKycForm>();
   const { finish, isUploading, isLast } = useFinishApplication();
   const isPassport = idDocType === GovIdDoc.PASSPORT;
-  const next = useDebouncedCallback(() => {
+  const next = () => {
     if (!isPassport) navigate('BackDocumentPhoto');
     else if (socialSecurityNumber) finish();
     else navigate('SelfiePhoto');
-  });
+  };
   return (
     <PhotoCheck
       field="frontIdImage"

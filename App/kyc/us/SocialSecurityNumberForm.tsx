@@ -8,7 +8,6 @@ import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { LinkLine } from '../LinkLine.tsx';
 import { groupTaxNumber, isTaxNumber } from '../taxNumber.ts';
 import { type UsKycForm, type UsKycPages, useUsKycNavigation } from './pages.ts';
@@ -27,12 +26,12 @@ export function SocialSecurityNumberForm() {
   const openIdentityCheck = useOpenIdentityCheck();
   const isInvalid = wasTried && !isTaxNumber(number);
 
-  const next = useDebouncedCallback(() => {
+  const next = () => {
     setWasTried(true);
     if (!isTaxNumber(number)) return;
     if (submitKyc1) void apply();
     else openIdentityCheck();
-  });
+  };
   const goWithout = () => {
     const none = { socialSecurityNumber: '' };
     replace(none);

@@ -1,0 +1,208 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react';
+import type { ComponentType } from 'react';
+import { expect, test, vi } from 'vitest';
+import { flushForm } from '../core/persistedForms/actions.ts';
+import { showScreen } from '../core/store/showScreen.tsx';
+import { startWithSandbox } from '../core/store/startApp.ts';
+import { getLoginStatus, logoutTovra } from '../core/tovraUser/actions.ts';
+import { selectTovraUser } from '../core/tovraUser/selectors.ts';
+import { signIn } from '../shell/development/signIn.ts';
+import { provideHostedPages } from '../shell/open/hostedPages.ts';
+import { mainNavRef } from '../shell/open/mainNav.ts';
+import type { FormValues } from '../ui/form/values.ts';
+import { PortalProvider } from '../ui/utils/Portal.tsx';
+import { Modal_IntlKycStack } from './intl/IntlKycStack.tsx';
+import { IntlKycPhoneNumber, IntlSMSVerification } from './intl/PhonePages.tsx';
+import { IntlSelfiePhotoCheck } from './intl/PhotoPages.tsx';
+import { initialIntlKycForm } from './intl/pages.ts';
+import { KycStackFrame } from './KycStackFrame.tsx';
+import { KycStackLayout } from './KycStackLayout.tsx';
+import { KycPhoneNumber } from './us/KycPhoneNumber.tsx';
+import { createUsKycForm } from './us/pages.ts';
+import { SMSVerification } from './us/SMSVerification.tsx';
+import { SocialSecurityNumberForm } from './us/SocialSecurityNumberForm.tsx';
+
+const Nothing = () => null;
+const Stack = createNativeStackNavigator<Record<string, undefined>>();
+
+/** An identity stack half-way: these are its next pages, and `form` was filled in on those before. */
+const flow = (form: FormValues, pages: Record<string, ComponentType>) => () => (
+  <PortalProvider>
+    <KycStackFrame initialState={form}>
+      <Stack.Navigator layout={(props) => <KycStackLayout {...props} />} screenOptions={{ headerShown: false }}>
+        {Object.entries(pages).map(([name, component]) => (
+          <Stack.Screen key={name} name={name} component={component} />
+        ))}
+      </Stack.Navigator>
+    </KycStackFrame>
+  </PortalProvider>
+);
+
+const ada = {
+  firstName: 'Ada',
+  lastName: 'Byron',
+  dateOfBirth: new Date(1990, 2, 5),
+  addressLine1: '5 Main St',
+  city: 'Boston',
+  postalCode: '02101',
+};
+const American = flow(
+  { ...createUsKycForm(0), ...ada, state: 'MA' },
+  { KycPhoneNumber, SMSVerification, SocialSecurityNumberForm, StripeCheck: Nothing, DepositStack: Nothing },
+);
+const German = flow(
+  { ...initialIntlKycForm, ...ada, countryCode: 'DEU', provinceOrRegion: 'Berlin' },
+  { IntlKycPhoneNumber, IntlSMSVerification, IntlSourceOfFunds: Nothing, EUKycStack: Nothing, DepositStack: Nothing },
+);
+
+const International = () => (
+  <PortalProvider>
+    <Modal_IntlKycStack />
+  </PortalProvider>
+);
+
+/** Of the questionnaire, up to the first question that one tap answers. */
+const begun = {
+  placeOfBirth: 'DEU',
+  nationality: 'DEU',
+  fatcaUSReportablePerson: 'no',
+  confirmedWillUpdateFatcaUs: true,
+  pepQuestion: 'no',
+};
+
+/** Covered pages still hold theirs: the one in front comes last. */
+const field = (label: string) => screen.getAllByLabelText(label).at(-1) as HTMLInputElement;
+const fill = (label: string, value: string) => fireEvent.change(field(label), { target: { value } });
+const press = async (name: string, times = 1) => {
+  const found = await vi.waitFor(
+    () =>
+      [...screen.queryAllByRole('button', { name }), ...screen.queryAllByRole('link', { name })].at(-1) ??
+      Promise.reject(name),
+  );
+  await act(async () => {
+    for (let tap = 0; tap < times; tap++) fireEvent.click(found);
+  });
+};
+const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
+const isAt = (name: string) => vi.waitFor(() => expect(page()).toBe(name), 3000);
+
+/** With somebody whose exchange knows nothing of them yet. */
+async function open(person: 'juno' | 'nora', Flow: ComponentType, user: object = {}) {
+  const app = await startWithSandbox({ person });
+  const { sandbox } = app;
+  const email = `${person}@example.com`;
+  const api = `${person === 'juno' ? '/us' : '/com'}/api/kyc`;
+  sandbox.setAccount(email, { phone: '', mfa: null, user: { kycLevel: 0, ...user } });
+  await app.dispatch(getLoginStatus());
+  await showScreen(app, 'Flow', { Flow });
+  return {
+    ...app,
+    user: () => selectTovraUser(app.getState()),
+    applications: (path: string) => sandbox.carriedOut(`POST ${api}/${path}`).map(({ fields }) => fields),
+    loseAnswer: (path: string) => sandbox.faults.push({ match: `POST ${api}/${path}`, kind: 'lose', times: 1 }),
+    proveNumber: async (number: string) => {
+      fill('Phone number', number);
+      await press('Next', 2);
+      await vi.waitFor(() => expect(page()).toMatch(/SMSVerification/));
+      const typed = field('SMS verification code').value;
+      fill('SMS verification code', await sandbox.codeFor(email));
+      return typed;
+    },
+  };
+}
+
+test('a refused tax number is mended, and sent once however often it is pressed', async () => {
+  const { applications, dispatch, proveNumber, user } = await open('juno', American);
+  await proveNumber('6175550100');
+  await press('Next', 2);
+  await isAt('SocialSecurityNumberForm');
+  fill('9 digits', '000456789');
+  await press('Submit');
+  await press('Ok');
+  expect(field('9 digits').value).toBe('000-45-6789');
+  fill('9 digits', '123456789');
+  await press('Submit', 3);
+  await isAt('DepositStack');
+  expect(applications('level_1')).toMatchObject([{ socialSecurityNumber: '123-45-6789', updateMfa: 'true' }]);
+  expect(user()).toMatchObject({ kycLevel: 1, needsKyc2: false });
+  // The phone is a second factor now, and the new token says that it was passed.
+  expect((await dispatch(getLoginStatus())).payload).toMatchObject({ result: { loggedIn: true } });
+});
+
+test('another number is proven anew, no half number is sent, and a lost answer leads on', async () => {
+  const { applications, loseAnswer, proveNumber, user } = await open('juno', American);
+  await proveNumber('6175550100');
+  await press('Next');
+  await isAt('SocialSecurityNumberForm');
+  await press('Back');
+  await press('Back');
+  expect(await proveNumber('6175550199')).toBe('');
+  await press('Next');
+  await isAt('SocialSecurityNumberForm');
+  fill('9 digits', '1234');
+  loseAnswer('level_1');
+  await press("I don't have a Social Security Number");
+  await press('Ok');
+  expect(user()?.kycLevel).toBe(0);
+  await press("I don't have a Social Security Number");
+  await isAt('StripeCheck');
+  await vi.waitFor(() => expect(user()?.kycLevel).toBe(1));
+  expect(applications('level_1')).toHaveLength(1);
+  expect(applications('level_1')[0]).toMatchObject({ phoneNumber: '+16175550199', updateMfa: 'true' });
+  expect(applications('level_1')[0]).not.toHaveProperty('socialSecurityNumber');
+});
+
+test('abroad, the code that the exchange has taken does not stop the second try', async () => {
+  const { applications, loseAnswer, proveNumber, user } = await open('nora', German);
+  await proveNumber('1701234567');
+  loseAnswer('level_1');
+  await press('Submit', 2);
+  await press('Ok');
+  await press('Submit');
+  await isAt('IntlSourceOfFunds');
+  await vi.waitFor(() => expect(user()?.kycLevel).toBe(1));
+  expect(applications('level_1')).toHaveLength(1);
+});
+
+test('a refused application for level 2 stays, and is sent once at the second try', async () => {
+  const Selfie = flow(
+    { ...initialIntlKycForm, ...ada, sourceOfFunds: 'MINING', signedAttestation: true },
+    { IntlSelfiePhotoCheck, IntlSubmitted: Nothing },
+  );
+  const { applications, sandbox } = await open('nora', Selfie);
+  sandbox.faults.push({ match: 'level_3', kind: 'fail', status: 400, body: 'Too dark', times: 1 });
+  await press('Submit', 2);
+  await vi.waitFor(() => screen.getByText(/"Too dark"/));
+  await press('Ok');
+  await press('Submit', 3);
+  await isAt('IntlSubmitted');
+  expect(applications('level_3')).toHaveLength(1);
+});
+
+test('whoever signs out under an open questionnaire leaves no answer behind', async () => {
+  provideHostedPages({ DepositPage: async () => Nothing } as never);
+  const { dispatch, getState } = await open('nora', International, { kycLevel: 1, isTovraEu: true });
+  dispatch(flushForm('euKyc', begun));
+  await press("Let's Go");
+  await press('Gift');
+  await isAt('SourceOfIncome');
+  await act(async () => dispatch(logoutTovra()));
+  await vi.waitFor(() => expect(page()).toBe('Home'));
+  await new Promise((done) => setTimeout(done, 200));
+  expect(getState().persistedForms).toEqual({ euKyc: {} });
+});
+
+test('whoever has to sign in again keeps what they typed, and nobody else finds it', async () => {
+  const { dispatch, sandbox } = await open('nora', German);
+  fill('Phone number', '170');
+  const enter = (name: string) =>
+    act(async () => {
+      await dispatch(signIn(name, sandbox.codeFor));
+      await dispatch(getLoginStatus());
+    });
+  await enter('nora');
+  expect([page(), field('Phone number').value]).toEqual(['IntlKycPhoneNumber', '170']);
+  await enter('mara');
+  await isAt('Home');
+});
