@@ -1,0 +1,147 @@
+import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { newId } from '../../../sandbox/db.ts';
+import { asyncTimeout } from '../../core/data.ts';
+import { environment } from '../../core/environment.ts';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { startWithSandbox } from '../../core/store/startApp.ts';
+import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
+import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { bannerEvent } from '../../ui/banners/banner.ts';
+import type { GeetestChallenge, GeetestEnd } from '../../vendors/Geetest.tsx';
+import { LoginStack } from './LoginStack.tsx';
+
+/** What the vendors' pages would do: the hidden one gives tokens by itself, the other one waits for the user. */
+const vendors = vi.hoisted(() => ({
+  newToken: (): string => '',
+  solve: undefined as ((end: GeetestEnd) => void) | undefined,
+  challenge: '',
+}));
+vi.mock('../../vendors/Recaptcha.tsx', () => ({
+  Recaptcha: ({ onToken }: { onToken: (token: string) => void }) => {
+    // Once in its life.
+    useState(() => setTimeout(() => onToken(vendors.newToken())));
+    return null;
+  },
+}));
+vi.mock('../../vendors/Geetest.tsx', () => ({
+  Geetest: ({ challenge, onEnd }: { challenge: GeetestChallenge; onEnd: (end: GeetestEnd) => void }) => {
+    vendors.challenge = challenge.challenge;
+    vendors.solve = onEnd;
+    return null;
+  },
+}));
+
+// The sandbox hides passwords as slowly as a server should.
+configure({ asyncUtilTimeout: 5000 });
+const banners: string[] = [];
+bannerEvent.on(({ message }) => banners.push(message));
+beforeEach(() => {
+  banners.length = 0;
+  vendors.solve = undefined;
+  Object.assign(environment, { recaptchaSiteKey: 'tracker', recaptchaTovraSiteKey: 'exchange' });
+});
+
+async function openSignIn(rule: 'none' | 'once' | 'puzzle') {
+  const app = await startWithSandbox({ changes: { tovraUser: { region: 'TOVRA_COM' } } });
+  const { given } = app.sandbox.captcha;
+  app.sandbox.captcha.rule = rule;
+  vendors.newToken = () => {
+    const token = newId();
+    given.set(token, 'token');
+    return token;
+  };
+  await showScreen(app, 'LoginStack', { LoginStack });
+  const type = (name: string, value: string) => fireEvent.change(screen.getByLabelText(name), { target: { value } });
+  const signIn = async (email: string, password = 'Sandbox-1') => {
+    type('Email address', email);
+    type('Password', password);
+    // A double tap. What follows sooner than this would belong to it.
+    await asyncTimeout(260);
+    fireEvent.click(screen.getByRole('button', { name: 'Sign in' }));
+    fireEvent.click(screen.getByRole('button', { name: 'Sign in' }));
+  };
+  const solved = () => {
+    given.set('solved', 'solution');
+    return { solved: { geetest_validate: 'solved' } };
+  };
+  const isIdle = () => waitFor(() => expect(screen.getByRole('button', { name: 'Sign in' }).ariaBusy).not.toBe('true'));
+  return { app, signIn, solved, isIdle, sent: () => app.sandbox.carriedOut('/api/users/login').length };
+}
+const refusal = () => screen.queryByRole('alert')?.textContent;
+const route = () => mainNavRef.getCurrentRoute()?.name;
+
+test('after a wrong password, the right one signs in, once for two taps; its captcha serves one request', async () => {
+  const { app, signIn, isIdle, sent } = await openSignIn('once');
+  await signIn('mara@example.com', 'wrong');
+  await waitFor(() => expect(refusal()).toBe('Region, email, or password is invalid'));
+  await isIdle();
+  await signIn(' mara@example.com ');
+  await waitFor(() => expect(route()).toBe('Home'));
+  expect(selectIsUserTovraAuthenticated(app.getState())).toBe(true);
+  expect(sent()).toBe(1);
+});
+
+test('where the hidden captcha is not believed, the user solves another; who closes it is told nothing', async () => {
+  const { signIn, solved, isIdle } = await openSignIn('puzzle');
+  await signIn('mara@example.com');
+  await waitFor(() => expect(vendors.solve).toBeDefined());
+  const first = vendors.challenge;
+  act(() => vendors.solve?.('closed'));
+  await isIdle();
+  expect([refusal(), banners]).toEqual([undefined, []]);
+
+  await signIn('mara@example.com');
+  await waitFor(() => expect(vendors.challenge).not.toBe(first));
+  act(() => vendors.solve?.('failed'));
+  await waitFor(() => expect(banners).toEqual(['Captcha failed, please try again']));
+  await isIdle();
+
+  vendors.solve = undefined;
+  await signIn('mara@example.com');
+  await waitFor(() => expect(vendors.solve).toBeDefined());
+  act(() => vendors.solve?.(solved()));
+  await waitFor(() => expect(route()).toBe('Home'));
+});
+
+test('a substitute that is refused is given up, so that the phone is not locked out', async () => {
+  const { app, signIn, solved } = await openSignIn('puzzle');
+  app.dispatch({ type: 'tovraUser/DO_GOOGLE_LOGIN_SUCCESS', payload: { result: { captchaSubstitute: 'used up' } } });
+  await signIn('mara@example.com');
+  await waitFor(() => expect(vendors.solve).toBeDefined());
+  expect(app.getState().tovraUser.captchaSubstitute).toBeNull();
+  act(() => vendors.solve?.(solved()));
+  await waitFor(() => expect(route()).toBe('Home'));
+});
+
+test.each([
+  ['POST /platform/api/v2/authenticate', 'otto'],
+  ['POST /com/api/users/login', 'mara'],
+])('a lost answer to %s blames nobody for a wrong password', async (match, name) => {
+  const { app, signIn } = await openSignIn('none');
+  app.sandbox.faults.push({ match, kind: 'lose', times: 2 });
+  await signIn(`${name}@example.com`);
+  await waitFor(() => expect(banners).not.toHaveLength(0));
+  expect(refusal()).toBeUndefined();
+});
+
+test('a code whose answer was lost is not called invalid, and the next one counts', async () => {
+  const { app, signIn } = await openSignIn('none');
+  const field = () => screen.getByLabelText<HTMLInputElement>('Authentication Code');
+  const enter = async (code: string) => {
+    fireEvent.change(field(), { target: { value: code } });
+    expect(field().value).toBe(code);
+    await waitFor(() => expect(field().value).toBe(''));
+  };
+  await signIn('kai@example.com');
+  await waitFor(() => expect(route()).toBe('Enter Login MFA Code'));
+  app.sandbox.faults.push({ match: 'POST /com/api/login_with_mfa', kind: 'fail', status: 502, times: 1 });
+  const code = await app.sandbox.codeFor('kai@example.com');
+  await enter(code);
+  expect(refusal()).toBeUndefined();
+  await enter('000000');
+  expect(refusal()).toBe('Invalid code');
+  fireEvent.change(field(), { target: { value: code } });
+  await waitFor(() => expect(route()).toBe('Home'));
+});
