@@ -286,7 +286,11 @@ export const changePassword = ({ newPassword, oldPassword }: { newPassword: stri
     endpoint: '/api/v1/users/self/password',
     method: 'PUT',
     body: { newPassword, oldPassword },
-    types: [types.CHANGE_PASSWORD_REQUEST, types.CHANGE_PASSWORD_SUCCESS, types.CHANGE_PASSWORD_FAILURE],
+    types: [
+      types.CHANGE_PASSWORD_REQUEST,
+      types.CHANGE_PASSWORD_SUCCESS,
+      { type: types.CHANGE_PASSWORD_FAILURE, meta: decisive },
+    ],
   });
 
 export interface ForgottenPassword {
@@ -328,7 +332,11 @@ export const enableTrading = (region: TOVRA_REGIONS) =>
     endpoint: '/api/v1/balance/users',
     method: 'POST',
     body: { region },
-    types: [types.ENABLE_TRADING_REQUEST, types.ENABLE_TRADING_SUCCESS, types.ENABLE_TRADING_FAILURE],
+    types: [
+      types.ENABLE_TRADING_REQUEST,
+      types.ENABLE_TRADING_SUCCESS,
+      { type: types.ENABLE_TRADING_FAILURE, meta: decisive },
+    ],
   });
 
 export const acceptTermsConditions = () =>

@@ -34,6 +34,9 @@ import { people, signIn } from './signIn.ts';
 
 const PIN = '1234';
 
+/** Of the settings: nothing in the app leads to them. */
+const pagesWithoutButton = ['Change Username', 'ChangePasswordStack'] as const;
+
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <GallerySection title={title}>
     <Line>{children}</Line>
@@ -42,7 +45,8 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 
 /** Brings the app into any state by hand. Stands only in development and staging builds. */
 export function DevelopmentPage() {
-  const { navigate } = useNavigation<NavigationProp<{ Gallery: undefined }>>();
+  const { navigate } =
+    useNavigation<NavigationProp<Record<'Gallery' | (typeof pagesWithoutButton)[number], undefined>>>();
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title="Development" />
@@ -60,6 +64,11 @@ export function DevelopmentPage() {
         <Section title="Routes">
           {rootRouteNames.map((name) => (
             <CompactButton key={name} onPress={() => mainNav.navigate(name as 'Home')}>
+              {name}
+            </CompactButton>
+          ))}
+          {pagesWithoutButton.map((name) => (
+            <CompactButton key={name} onPress={() => navigate(name)}>
               {name}
             </CompactButton>
           ))}

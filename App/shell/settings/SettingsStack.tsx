@@ -17,6 +17,13 @@ const ExchangeConnectionStack = lazyPart(() =>
   import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
 );
 
+const NewEmailStack = lazyPart(() => import('../../account/profile/NewEmailStack.tsx').then((m) => m.NewEmailStack));
+const ChangePasswordStack = lazyPart(() =>
+  import('../../account/profile/ChangePasswordStack.tsx').then((m) => m.ChangePasswordStack),
+);
+const username = () => import('../../account/profile/ChangeUsernameScreen.tsx');
+const ChangeUsernameScreen = lazyPart(() => username().then((m) => m.ChangeUsernameScreen));
+const ChangeUsernameConfirmedScreen = lazyPart(() => username().then((m) => m.ChangeUsernameConfirmedScreen));
 const SecurityStack = lazyPart(() => import('../../account/security/SecurityStack.tsx').then((m) => m.SecurityStack));
 
 // The bundler leaves these out of every other build.
@@ -30,7 +37,7 @@ const development =
     : {};
 
 /** Links and dialogs lead to these, which are still to come. */
-const placeholders = ['SupportTickets', 'SupportTicketMessages'];
+const placeholders = ['Profile Settings', 'SupportTickets', 'SupportTicketMessages'];
 
 export function SettingsStack() {
   const { goBack } = useNavigation();
@@ -48,6 +55,10 @@ export function SettingsStack() {
           <Stack.Screen name="NewsSources" component={NewsSourceSelector} />
           <Stack.Screen name="ManagePortfolios" component={ManagePortfolios} />
           <Stack.Screen name="ExchangeConnectionStack" component={ExchangeConnectionStack} />
+          <Stack.Screen name="NewEmailStack" component={NewEmailStack} />
+          <Stack.Screen name="ChangePasswordStack" component={ChangePasswordStack} />
+          <Stack.Screen name="Change Username" component={ChangeUsernameScreen} />
+          <Stack.Screen name="Change Username Confirmed" component={ChangeUsernameConfirmedScreen} />
           <Stack.Screen name="SecurityStack" component={SecurityStack} />
           {placeholders.map((name) => (
             <Stack.Screen key={name} name={name} component={PlaceholderScreen} />
