@@ -4,7 +4,7 @@ import { useOnboardingValue } from '../core/onboarding/useOnboardingValue.ts';
 import { useYieldEnabledJurisdiction } from '../core/region/gates.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
 import { selectIsUserTovraAuthenticated } from '../core/tovraUser/selectors.ts';
-import { mainNav } from '../shell/open/mainNav.ts';
+import { isRouteOpen, mainNav } from '../shell/open/mainNav.ts';
 import { selectUserYieldEnabled } from './yield/selectors.ts';
 
 /** Goes on with the earning offer that a user chose before he was signed in. Mounted once, by the root. */
@@ -20,6 +20,8 @@ export function useNavToEnableYieldListener() {
     const hasJustSignedIn = isSignedIn && !wasSignedIn.current;
     wasSignedIn.current = isSignedIn;
     if (!hasJustSignedIn || !isAsked || isEarning || !isAllowed) return;
+    // Whoever enables trading is not through with it yet. That flow opens the offer when it ends.
+    if (isRouteOpen('EnableTradingStack')) return;
     dispatch(setOnboardingKey('shouldOpenEnableYield', false));
     mainNav.navigate('EnableYieldStack');
   }, [dispatch, isAllowed, isAsked, isEarning, isSignedIn]);
