@@ -218,6 +218,6 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
   // Merging with an account of the exchange's own
   kept({ everyone, signedIn, region }, sandbox, { '/api/merge/identify/status': { status: 'none' } });
   signedIn.post('/api/merge/identify', (call) => ok(call));
-  signedIn.post('/api/merge', (call) => ok(call));
+  signedIn.post('/api/merge', (call) => changeUser(sandbox, call, { vellarinMigrationNeeded: false }));
   signedIn.post('/api/merge/convert', (call) => changeUser(sandbox, call, { vellarinMigrationNeeded: false }));
 }

@@ -1,4 +1,5 @@
 import { createTovraRSAA, requestOf, type TovraAnswer } from '../requests/exchange.ts';
+import { decisive } from '../requests/outcome.ts';
 import type { TovraUserRecord } from '../tovraUser/types.ts';
 import { types } from './types.ts';
 
@@ -22,7 +23,7 @@ export const mergeVLUserWithTovraTenant = () =>
   createTovraRSAA({
     endpoint: '/api/merge',
     method: 'POST',
-    types: requestOf(types, 'MERGE_VL_USER_WITH_TOVRA_TENANT'),
+    types: requestOf(types, 'MERGE_VL_USER_WITH_TOVRA_TENANT', { failure: decisive }),
   });
 
 export const convertUserToTovraTenant = () =>
