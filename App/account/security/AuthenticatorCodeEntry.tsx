@@ -9,8 +9,9 @@ import { VerificationInput } from '../../ui/inputs/VerificationInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useMFAType } from '../useMFAType.ts';
 import { type SecurityPages, useSecurityForm, useSecurityNavigation } from './pages.ts';
@@ -22,7 +23,7 @@ const length = 6;
 /** Takes the last code of a change, and makes it. */
 export function AuthenticatorCodeEntry() {
   const { t } = useLocale();
-  const { foreground } = useThemeColors();
+  const [styles, { foreground }] = useThemedStyles(createStyles);
   const dispatch = useAppDispatch();
   const navigation = useSecurityNavigation();
   const { secret } = useRoute<RouteProp<Pick<SecurityPages, 'AuthenticatorCodeEntry'>>>().params ?? {};
@@ -52,7 +53,7 @@ export function AuthenticatorCodeEntry() {
             ? 'security.enterNewSMS'
             : 'security.enterMFAToken',
       )}
-      button={{ children: t('submit'), disabled: code.length < length, loading: isChanging, onPress: submit }}
+      button={{ children: t('submit'), loading: isChanging, onPress: submit }}
     >
       {(isFromOldPhone || isFromNewPhone) && (
         <Touchable hitSlop={12} onPress={() => void resend()} style={styles.resend}>
@@ -74,7 +75,8 @@ export function AuthenticatorCodeEntry() {
   );
 }
 
-const styles = StyleSheet.create({
-  resend: { alignSelf: 'flex-start', marginHorizontal: 40 },
-  code: { alignItems: 'center', marginTop: space[24] },
-});
+const createStyles = (_colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    resend: { alignSelf: 'flex-start', marginHorizontal: small ? 32 : 40 },
+    code: { alignItems: 'center', marginTop: space[24] },
+  });

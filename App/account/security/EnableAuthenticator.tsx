@@ -7,8 +7,9 @@ import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { SecretKey } from '../authenticator/SecretKey.tsx';
 import { useCodeSize } from '../authenticator/useCodeSize.ts';
@@ -18,7 +19,7 @@ import { type SecurityPages, useSecurityForm, useSecurityNavigation } from './pa
 /** Shows the key of a new authenticator. A mailed link leads here as well, whatever else was under way. */
 export function EnableAuthenticator() {
   const { t } = useLocale();
-  const { text2 } = useThemeColors();
+  const [styles, { text2 }] = useThemedStyles(createStyles);
   const dispatch = useAppDispatch();
   const navigation = useSecurityNavigation();
   const { code, secret } = useRoute<RouteProp<Pick<SecurityPages, 'EnableAuthenticator'>>>().params ?? {};
@@ -63,6 +64,7 @@ export function EnableAuthenticator() {
   );
 }
 
-const styles = StyleSheet.create({
-  note: { marginTop: space[12], marginHorizontal: 40 },
-});
+const createStyles = (_colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    note: { marginTop: space[12], marginHorizontal: small ? 32 : 40 },
+  });
