@@ -1,6 +1,7 @@
 import { type NavigationProp, type ParamListBase, useIsFocused } from '@react-navigation/native';
 import { type Ref, use, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getOutcome } from '../../core/requests/outcome.ts';
 import { changeCoinPairTimeFrame, dismissDialog } from '../../core/settings/actions.ts';
 import { type CoinPairTimeFrame, coinPairTimeFrames } from '../../core/settings/constants.ts';
 import { selectCoinPairTimeFrame, selectDismissedDialogs } from '../../core/settings/selectors.ts';
@@ -17,6 +18,7 @@ import { getCoinSignals, getNextCoinSignals } from '../../news/signals/actions.t
 import { selectSignalFeedByCoinIdHasMoreThunk, selectSignalFeedByCoinIdThunk } from '../../news/signals/selectors.ts';
 import type { Signal } from '../../news/signals/types.ts';
 import { BottomBar } from '../../ui/controls/BottomBar.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { edge } from '../../ui/theme/space.ts';
@@ -80,7 +82,9 @@ export function CoinDetailsTab({
   const timeFrame = useAppSelector(selectCoinPairTimeFrame);
   const signals = useAppSelector((state) => selectSignalFeedByCoinIdThunk(state)(coinId));
   const [loading, setLoading] = useState(true);
+  const [hasFailed, setHasFailed] = useState(false);
   const [signalsLoading, setSignalsLoading] = useState(true);
+  const [haveSignalsFailed, setHaveSignalsFailed] = useState(false);
 
   const lastRun = useRef({ subject: '', at: 0 });
   const refresh = async (initial = false) => {
@@ -94,17 +98,25 @@ export function CoinDetailsTab({
     lastRun.current = run;
     if (!initial) tabAnalyticsFunc(DETAILS_TAB, true);
     setLoading(true);
-    await dispatch(loadPair({ coinId, baseCoinId, exchangeId }));
-    if (lastRun.current === run) setLoading(false);
+    const outcome = await dispatch(loadPair({ coinId, baseCoinId, exchangeId }));
+    if (lastRun.current !== run) return;
+    setHasFailed(outcome === 'unknown');
+    setLoading(false);
   };
   useImperativeHandle(ref, () => ({ refresh: () => void refresh() }));
 
-  const loadSignals = useEffectEvent(async () => {
-    if (coinId) {
-      void dispatch(getExchangeIntegrationDetails({ coinId }));
-      await dispatch(getCoinSignals({ coinId }));
-    }
+  const loadSignals = async () => {
+    setHaveSignalsFailed(getOutcome(await dispatch(getCoinSignals({ coinId }))) === 'unknown');
     setSignalsLoading(false);
+  };
+  const retrySignals = () => {
+    setSignalsLoading(true);
+    void loadSignals();
+  };
+  const loadFirst = useEffectEvent(() => {
+    if (!coinId) return setSignalsLoading(false);
+    void dispatch(getExchangeIntegrationDetails({ coinId }));
+    void loadSignals();
   });
   const shownTimeFrame = useRef(timeFrame);
   const open = useEffectEvent(() => {
@@ -116,7 +128,7 @@ export function CoinDetailsTab({
   });
   useEffect(() => {
     open();
-    return whenIdle(loadSignals);
+    return whenIdle(loadFirst);
   }, []);
 
   useReturnToApp(() => void refresh(true));
@@ -131,7 +143,7 @@ export function CoinDetailsTab({
   useEffect(() => followTimeFrame(), [timeFrame, isFocused]);
 
   const pull = useDebouncedCallback(() => {
-    void dispatch(getCoinSignals({ coinId }));
+    void loadSignals();
     void refresh();
   });
   const loadMoreSignals = useDebouncedCallback(() => {
@@ -150,6 +162,7 @@ export function CoinDetailsTab({
     <PairHead
       displayPriceInBase={displayPriceInBase}
       loading={loading}
+      onRetry={hasFailed ? () => void refresh() : undefined}
       lock={lock}
       navigation={navigation}
       unlock={unlock}
@@ -175,7 +188,11 @@ export function CoinDetailsTab({
         ListHeaderComponent={head}
         ListEmptyComponent={
           <View style={styles.inset}>
-            <CoinNotOnSignalEmptyState loading={signalsLoading} />
+            {haveSignalsFailed && !signalsLoading ? (
+              <LoadFailed inset={0} onRetry={retrySignals} />
+            ) : (
+              <CoinNotOnSignalEmptyState loading={signalsLoading} />
+            )}
           </View>
         }
         onEndReached={loadMoreSignals}

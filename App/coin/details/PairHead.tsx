@@ -32,6 +32,8 @@ interface Props {
   displayPriceInBase?: string;
   /** The pair's price and candles are on their way. */
   loading: boolean;
+  /** Given after a failure. */
+  onRetry?: () => void;
   lock: () => void;
   navigation: NavigationProp<ParamListBase>;
   unlock: () => void;
@@ -39,7 +41,7 @@ interface Props {
 }
 
 /** Everything about the chosen pair, down to the coin's news. */
-export function PairHead({ displayPriceInBase, loading, lock, navigation, unlock, volumeEnabled }: Props) {
+export function PairHead({ displayPriceInBase, loading, onRetry, lock, navigation, unlock, volumeEnabled }: Props) {
   const shown = use(CoinViewContext);
   const { coinId, baseCoinId, exchangeId } = shown;
   const { getState } = useAppStore();
@@ -82,6 +84,7 @@ export function PairHead({ displayPriceInBase, loading, lock, navigation, unlock
         baseCoinId={baseCoinId}
         exchangeId={exchangeId}
         loading={loading}
+        onRetry={onRetry}
         lock={lock}
         unlock={unlock}
         type={chartType}

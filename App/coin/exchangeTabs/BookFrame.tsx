@@ -4,6 +4,7 @@ import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
@@ -26,7 +27,8 @@ interface Column {
 
 interface Props extends BookTabProps {
   columns: Column[];
-  hasErrored: boolean;
+  isRefused: boolean;
+  onRetry?: () => void;
   isWaiting: boolean;
   /** The answer has come, and there is nothing in it. */
   isEmpty: boolean;
@@ -40,7 +42,8 @@ export function BookFrame({
   columns,
   isPricingEnabled,
   orderBookEnabled,
-  hasErrored,
+  isRefused,
+  onRetry,
   isWaiting,
   isEmpty,
   emptyTextKey,
@@ -60,7 +63,9 @@ export function BookFrame({
           text={tLegacy('check_back_later_once_coin_listed', { coinSymbol: coin?.symbol ?? '' })}
         />
       );
-    if (exchangeId && orderBookEnabled && !hasErrored && !isEmpty) return children;
+    const isPublished = exchangeId && orderBookEnabled;
+    if (isPublished && onRetry) return isWaiting ? null : <LoadFailed inset={edge.coin} onRetry={onRetry} />;
+    if (isPublished && !isRefused && !isEmpty) return children;
     return isWaiting ? null : (
       <EmptyState inset={edge.coin} title={tLegacy('no_exchange_information')} text={tLegacy(emptyTextKey)} />
     );

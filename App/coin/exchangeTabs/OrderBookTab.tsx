@@ -40,7 +40,7 @@ export function OrderBookTab(props: BookTabProps) {
   const { coinId, baseCoinId, exchangeId } = use(CoinViewContext);
   const { foreground } = useThemeColors();
   const { tLegacy } = useLocale();
-  const { book, baseSymbol, hasErrored, isWaiting } = useOrderbook();
+  const { book, baseSymbol, isRefused, isWaiting, onRetry } = useOrderbook();
   const base = useAppSelector((state) => selectCoinByIdThunk(state)({ coinId: baseCoinId }));
   const price = useAppSelector((state) => selectPriceThunk(state)({ coinId, baseCoinId, exchangeId }));
   return (
@@ -51,7 +51,8 @@ export function OrderBookTab(props: BookTabProps) {
         { text: `${tLegacy('price')} (${baseSymbol})`, align: 'center' },
         { text: tLegacy('total'), align: 'right' },
       ]}
-      hasErrored={hasErrored}
+      isRefused={isRefused}
+      onRetry={onRetry}
       isWaiting={isWaiting}
       isEmpty={Boolean(book) && !book?.asks?.length && !book?.bids?.length}
       emptyTextKey="coinview_book_tab_no_orderbook_message"

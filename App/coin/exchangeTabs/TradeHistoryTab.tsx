@@ -15,7 +15,7 @@ const keyOf = ({ id }: OrderbookTrade, index: number) => `${id ?? ''}-${index}`;
 /** The latest trades of the pair on the exchange. */
 export function TradeHistoryTab(props: BookTabProps) {
   const { tLegacy } = useLocale();
-  const { book, baseSymbol, hasErrored, isWaiting } = useOrderbook();
+  const { book, baseSymbol, isRefused, isWaiting, onRetry } = useOrderbook();
   return (
     <BookFrame
       {...props}
@@ -25,7 +25,8 @@ export function TradeHistoryTab(props: BookTabProps) {
         { text: tLegacy('total'), flex: tradeColumns.total, align: 'right' },
         { text: tLegacy('coinview_book_tab_time'), flex: tradeColumns.time, align: 'right' },
       ]}
-      hasErrored={hasErrored}
+      isRefused={isRefused}
+      onRetry={onRetry}
       isWaiting={isWaiting}
       isEmpty={Boolean(book) && !book?.recent?.length}
       emptyTextKey="coinview_book_tab_no_trades_message"

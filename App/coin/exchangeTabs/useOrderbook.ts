@@ -1,4 +1,5 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
+import { getOutcome } from '../../core/requests/outcome.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { selectFiatCoin } from '../../markets/marketsTab/figures.ts';
@@ -27,18 +28,25 @@ export function useOrderbook() {
   const base = useAppSelector((state) => selectCoinByIdThunk(state)({ coinId: baseCoinId }));
   const fiat = useAppSelector(selectFiatCoin);
   const [isInitialView, setIsInitialView] = useState(true);
+  const [hasFailed, setHasFailed] = useState(false);
 
   const book = getBookOf(results, { coinId, baseCoinId, exchangeId });
-  const load = useEffectEvent(() => {
+  const load = async () => {
     setIsInitialView(false);
-    if (exchangeId) void dispatch(getOrderbook({ exchangeId, coinId, baseCoinId }));
-  });
+    setHasFailed(false);
+    if (!exchangeId) return;
+    setHasFailed(getOutcome(await dispatch(getOrderbook({ exchangeId, coinId, baseCoinId }))) === 'unknown');
+  };
+  const loadFirst = useEffectEvent(() => void load());
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each pair.
-  useEffect(() => whenIdle(load), [coinId, baseCoinId, exchangeId]);
+  useEffect(() => whenIdle(loadFirst), [coinId, baseCoinId, exchangeId]);
 
   return {
     book,
-    hasErrored,
+    /** The exchange tells nothing of this pair. */
+    isRefused: hasErrored && !hasFailed && !book,
+    /** Given after a failure. */
+    onRetry: hasFailed && !book ? () => void load() : undefined,
     /** Nothing has been asked for yet, or the answer is still to come. */
     isWaiting: isInitialView || isLoading,
     baseSymbol: (base ?? fiat)?.symbol.toUpperCase() ?? '',

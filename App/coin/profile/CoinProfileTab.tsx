@@ -2,6 +2,7 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { environment } from '../../core/environment.ts';
+import { getOutcome, type Outcome } from '../../core/requests/outcome.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { composeMail } from '../../device/mail.ts';
 import { RefreshControl } from '../../device/RefreshControl';
@@ -10,6 +11,7 @@ import { selectCoinByIdThunk, selectCoinProfileBySymbolThunk } from '../../marke
 import { BottomBar } from '../../ui/controls/BottomBar.tsx';
 import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
 import { LegacyEmptyState } from '../../ui/empty/LegacyEmptyState.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
@@ -35,16 +37,12 @@ export function CoinProfileTab({ navigation }: { navigation: NavigationProp<Para
   const { foreground } = useThemeColors();
   const messariSymbol = getMessariSymbol(useAppSelector((state) => selectCoinByIdThunk(state)({ coinId })));
   const profile: MessariCoinProfile = useAppSelector(selectCoinProfileBySymbolThunk)({ messariSymbol });
-  const [isLoading, setIsLoading] = useState(true);
-  const [hasErrored, setHasErrored] = useState(false);
+  const [outcome, setOutcome] = useState<Outcome>();
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   const load = () => dispatch(getMessariCoinProfile({ messariSymbol }));
-  const loadFirst = useEffectEvent(async () => {
-    const { error } = await load();
-    setHasErrored(Boolean(error));
-    setIsLoading(false);
-  });
+  const show = async () => setOutcome(getOutcome(await load()));
+  const loadFirst = useEffectEvent(() => void show());
   // The coin's record may still be on its way.
   const isKnown = messariSymbol !== '';
   useEffect(() => (isKnown ? whenIdle(loadFirst) : undefined), [isKnown]);
@@ -55,10 +53,19 @@ export function CoinProfileTab({ navigation }: { navigation: NavigationProp<Para
     setIsRefreshing(false);
   };
 
-  if (isLoading) return <LoadingOverlay animate />;
+  const retry = () => {
+    setOutcome(undefined);
+    void show();
+  };
+
+  if (!outcome) return <LoadingOverlay animate />;
   return (
     <View style={styles.tab}>
-      {hasErrored ? (
+      {outcome === 'unknown' && !profile.slug ? (
+        <View style={styles.tab}>
+          <LoadFailed inset={edge.coin} onRetry={retry} />
+        </View>
+      ) : outcome === 'refused' ? (
         <LegacyEmptyState
           title={tLegacy('no_info_available')}
           text={tLegacy('no_info_available_text')}

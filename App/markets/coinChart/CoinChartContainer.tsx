@@ -49,6 +49,8 @@ export interface CoinChartProps {
   volumeEnabled: boolean;
   /** The host refreshes the pair's prices and candles. */
   loading: boolean;
+  /** Given when they could not be had. */
+  onRetry?: () => void;
   /** Around a drag on the chart, during which the host must not scroll. */
   lock?: () => void;
   unlock?: () => void;
@@ -60,7 +62,7 @@ const inset = { top: 15, bottom: 20 };
 
 /** A pair's price history over the chosen time frame. */
 export function CoinChartContainer(props: CoinChartProps) {
-  const { coinId, baseCoinId, exchangeId, type, volumeEnabled, loading, lock, unlock } = props;
+  const { coinId, baseCoinId, exchangeId, type, volumeEnabled, loading, onRetry, lock, unlock } = props;
   const navigation = useNavigation<{ navigate: (name: string, params: object) => void }>();
   const colors = useThemeColors();
   const { formatDateTime, t } = useLocale();
@@ -83,7 +85,7 @@ export function CoinChartContainer(props: CoinChartProps) {
   const held = getCandles(series).slice(0, count);
   const { candles, points, isShort } = placeCandles(held, getPoints(series).slice(0, 2 * count), count);
 
-  if (!loading && !held.length) return <ChartNoData />;
+  if (!loading && !held.length) return <ChartNoData onRetry={onRetry} />;
   if (isFirstLoad)
     return (
       <View style={styles.area}>

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { getOutcome } from '../../core/requests/outcome.ts';
 import { dismissDialog } from '../../core/settings/actions.ts';
 import { selectCoinPairTimeFrame, selectDismissedDialogs } from '../../core/settings/selectors.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
@@ -37,21 +38,31 @@ export function FullScreenChartView({ coinId, baseCoinId, exchangeId, onSelectCa
     (state) => selectCandlesThunk(state)({ coinId, baseCoinId, exchangeId, candleSizeMinutes }).length > 0,
   );
   const [isFirstLoad, setIsFirstLoad] = useState(true);
+  const [hasFailed, setHasFailed] = useState(false);
+  const [tries, setTries] = useState(1);
   const readHints = () => Number(selectDismissedDialogs(getState())?.[SCROLL_PINCH_DIALOG_KEY] ?? 0);
   const [isHinting, setIsHinting] = useState(() => readHints() < HINTED_VISITS);
   const isCounted = useRef(false);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each try asks anew.
   useEffect(() => {
     let isOpen = true;
     const stop = whenIdle(async () => {
-      await dispatch(getCandles({ coinId, baseCoinId, exchangeId, candleSizeMinutes, limit: 100 }));
-      if (isOpen) setIsFirstLoad(false);
+      const result = await dispatch(getCandles({ coinId, baseCoinId, exchangeId, candleSizeMinutes, limit: 100 }));
+      if (!isOpen) return;
+      setHasFailed(getOutcome(result) === 'unknown');
+      setIsFirstLoad(false);
     });
     return () => {
       isOpen = false;
       stop();
     };
-  }, [dispatch, coinId, baseCoinId, exchangeId, candleSizeMinutes]);
+  }, [dispatch, coinId, baseCoinId, exchangeId, candleSizeMinutes, tries]);
+
+  const retry = () => {
+    setIsFirstLoad(true);
+    setTries(tries + 1);
+  };
 
   const countHint = () => {
     const hints = readHints();
@@ -67,7 +78,7 @@ export function FullScreenChartView({ coinId, baseCoinId, exchangeId, onSelectCa
         <ChartSkeleton size="lg" />
       </View>
     );
-  if (!hasCandles) return <ChartNoData variant="flex" />;
+  if (!hasCandles) return <ChartNoData variant="flex" onRetry={hasFailed ? retry : undefined} />;
   return (
     <Animated.View entering={FadeIn.duration(motion.fast)} style={styles.fill}>
       <PairChart {...{ coinId, baseCoinId, exchangeId, onSelectCandle }} onTouch={countHint} />
