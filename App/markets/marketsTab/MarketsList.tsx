@@ -15,7 +15,7 @@ import { heights } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { usePaging } from '../../ui/utils/usePaging.ts';
 import { loadMoreResults } from '../coinSearch/actions.ts';
-import { selectCoinSearchMarketsCursor } from '../coinSearch/selectors.ts';
+import { selectCoinSearchMarketsCursor, selectCoinSearchMarketsSearchTerm } from '../coinSearch/selectors.ts';
 import type { Coin } from '../coins/types.ts';
 import { getDisplayCoin, getHeaderRate, getRowFigures, selectMarkets } from './figures.ts';
 import { GlobalMarketHeader } from './GlobalMarketHeader.tsx';
@@ -27,6 +27,8 @@ import type { FocusWithNavProps } from './withNavigationFocus.tsx';
 interface Props extends FocusWithNavProps {
   debouncedSearch: () => void;
   fwdRef: RefObject<FlatList | null>;
+  /** There was no answer to the term that stands in the search field. */
+  hasFailed: boolean;
   initialLoading: boolean;
   /** Folds the global figures away. */
   marketsTableCollapsed: boolean;
@@ -55,6 +57,7 @@ const alwaysEqual = () => true;
 export function MarketsList({
   debouncedSearch,
   fwdRef,
+  hasFailed,
   initialLoading,
   isFocused,
   marketsTableCollapsed,
@@ -71,6 +74,8 @@ export function MarketsList({
   // Behind another screen the list keeps what it shows; it catches up when it is in front again.
   const markets = useAppSelector(selectMarkets, isFocused ? shallowEqual : alwaysEqual);
   const cursor = useAppSelector(selectCoinSearchMarketsCursor);
+  /** What is held was found by the term that stands there. */
+  const isAnswered = useAppSelector(selectCoinSearchMarketsSearchTerm) === searchValue;
   const displayCoin = getDisplayCoin(markets, showBitcoinPrices);
   const { coins, portfolioId, sort } = markets;
 
@@ -88,7 +93,8 @@ export function MarketsList({
     navigation.navigate('CoinView', { coinId });
   };
 
-  if (coins.length === 0 && searchValue !== '') return <NoCoins />;
+  if (hasFailed && !isAnswered) return <LoadFailed onRetry={debouncedSearch} />;
+  if (coins.length === 0 && searchValue !== '') return isAnswered ? <NoCoins /> : null;
   return (
     <FlatList<Entry>
       ref={fwdRef}
@@ -118,7 +124,7 @@ export function MarketsList({
         </Collapsible>
       }
       ListFooterComponent={
-        initialLoading ? (
+        initialLoading || !isAnswered ? (
           <View style={styles.loading}>
             <MarketsListSkeleton />
           </View>

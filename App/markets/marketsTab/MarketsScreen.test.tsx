@@ -1,9 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { answer, startApp } from '../../core/store/startApp.ts';
 import { selectCoinSearchMarkets } from '../coinSearch/selectors.ts';
 import { MarketsScreen } from './MarketsScreen.tsx';
@@ -13,18 +13,18 @@ vi.mock('../../ui/theme/screen.ts', async (load) => ({ ...(await load<object>())
 
 const Stack = createNativeStackNavigator();
 
-test('a search from before the user typed does not end under the new term', async () => {
-  const asked: { term: string; send: () => void }[] = [];
+/** Answers wait until a test lets them go. */
+function openMarkets() {
+  const asked: { term: string; send: (response?: Response) => void }[] = [];
   const { dispatch, getState, subscribe } = startApp(
     (address) =>
       new Promise((resolve) => {
         const { pathname, searchParams } = new URL(address);
         const term = searchParams.get('searchTerm') ?? '';
-        if (pathname === '/api/v1/coins') asked.push({ term, send: () => resolve(answer({ results: [] })) });
+        if (pathname === '/api/v1/coins')
+          asked.push({ term, send: (response = answer({ results: [] })) => resolve(response) });
       }),
   );
-  const waitForSearch = (count: number) => waitFor(() => expect(asked).toHaveLength(count));
-  const arrive = (index: number) => act(async () => asked[index]?.send());
   render(
     <Provider store={{ dispatch, getState, subscribe } as unknown as Store}>
       <NavigationContainer>
@@ -34,6 +34,19 @@ test('a search from before the user typed does not end under the new term', asyn
       </NavigationContainer>
     </Provider>,
   );
+  return {
+    asked,
+    getState,
+    waitForSearch: (count: number) => waitFor(() => expect(asked).toHaveLength(count)),
+    arrive: (index: number, response?: Response) => act(async () => asked[index]?.send(response)),
+    type: (value: string) => fireEvent.change(screen.getByRole('searchbox'), { target: { value } }),
+  };
+}
+
+afterEach(cleanup);
+
+test('a search from before the user typed does not end under the new term', async () => {
+  const { asked, getState, waitForSearch, arrive, type } = openMarkets();
   await waitForSearch(1);
   await arrive(0);
   for (const visibility of ['hidden', 'visible'] as const) {
@@ -41,7 +54,7 @@ test('a search from before the user typed does not end under the new term', asyn
     act(() => void document.dispatchEvent(new Event('visibilitychange')));
   }
   await waitForSearch(2);
-  fireEvent.change(screen.getByRole('searchbox'), { target: { value: 'eth' } });
+  type('eth');
   await waitForSearch(3);
   await arrive(2);
   await arrive(1);
@@ -49,4 +62,20 @@ test('a search from before the user typed does not end under the new term', asyn
   await arrive(3);
   expect(asked.map(({ term }) => term)).toEqual(['', '', 'eth', 'eth']);
   expect(selectCoinSearchMarkets(getState()).searchTerm).toBe('eth');
+});
+
+test('only an answer to the typed term says that there is no such coin', async () => {
+  const { waitForSearch, arrive, type } = openMarkets();
+  await waitForSearch(1);
+  await arrive(0);
+  type('abc');
+  await waitForSearch(2);
+  await arrive(1, answer({}, 503));
+  expect(screen.queryByText('No Coins Found')).toBeNull();
+  fireEvent.click(screen.getByRole('button', { name: 'Retry' }));
+  await waitForSearch(3);
+  await arrive(2);
+  expect(screen.getByText('No Coins Found')).toBeTruthy();
+  type('abcd');
+  expect(screen.queryByText('No Coins Found')).toBeNull();
 });

@@ -36,6 +36,8 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
   const [showBitcoinPrices, setShowBitcoinPrices] = useState(false);
   const scrollOffset = useRef(0);
 
+  /** The last search could not be answered. */
+  const [failedTerm, setFailedTerm] = useState<string>();
   const latestTerm = useRef('');
   const lastAsked = useRef(0);
   const lastAnswered = useRef(0);
@@ -46,7 +48,7 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
       lastAsked.current += 1;
       turn = lastAsked.current;
       const searchTerm = latestTerm.current;
-      await dispatch(
+      const { error } = await dispatch(
         searchCoins({
           isFiat: false,
           location: 'markets',
@@ -56,6 +58,7 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
           sort: selectMarketsSortParam(getState()),
         }),
       );
+      setFailedTerm(error && searchTerm);
     } while (turn < lastAnswered.current);
     lastAnswered.current = turn;
   };
@@ -129,6 +132,7 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
       <MarketsList
         debouncedSearch={debouncedSearch}
         fwdRef={scrollRef}
+        hasFailed={failedTerm === searchValue}
         initialLoading={initialLoading}
         isFocused={isFocused}
         marketsTableCollapsed={searchModeEnabled}
