@@ -1,0 +1,52 @@
+import { configure, fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { startWithSandbox } from '../../core/store/startApp.ts';
+import { getLoginStatus, logoutTovra } from '../../core/tovraUser/actions.ts';
+import { getAlerts } from '../../device/alert.web.ts';
+import { ForceUpdateAuthenticatorMFAStack } from './ForceUpdateAuthenticatorMFAStack.tsx';
+
+configure({ asyncUtilTimeout: 4000 });
+const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
+
+async function openRenewal() {
+  const app = await startWithSandbox({ person: 'mara' });
+  app.sandbox.setAccount('mara@example.com', { mfa: 'totp', data: { needsMfaReset: true } });
+  await app.dispatch(getLoginStatus());
+  const open = () =>
+    showScreen(app, 'ForceUpdateAuthenticatorStack', {
+      ForceUpdateAuthenticatorStack: ForceUpdateAuthenticatorMFAStack,
+    });
+  return { app, open };
+}
+const enterCodes = () => {
+  for (const name of ['Existing authentication code', 'New authentication code'])
+    fireEvent.change(screen.getByLabelText(name), { target: { value: '123456' } });
+};
+
+test('a new authenticator: nothing is sent without its key, and a lost answer is found out', async () => {
+  const { app, open } = await openRenewal();
+  app.sandbox.faults.push({ match: 'generate_totp_seed', kind: 'fail', times: 1 });
+  await open();
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
+  await press('Continue');
+  await waitFor(() => expect(app.actions.at(-1)?.type).toBe('tovraUser/GENERATE_TOTP_SEED_FAILURE'));
+  enterCodes();
+  await press('Next');
+  const copy = await screen.findByRole('button', { name: 'Copy secret key' });
+  await waitFor(() => expect(copy.ariaDisabled).not.toBe('true'));
+  expect(app.sandbox.carriedOut('set_totp_mfa')).toHaveLength(0);
+
+  app.sandbox.faults.push({ match: 'set_totp_mfa', kind: 'lose', times: 1 });
+  await press('Next');
+  await screen.findByText('Authenticator app updated');
+  expect(app.sandbox.carriedOut('set_totp_mfa')).toHaveLength(1);
+  expect(getAlerts()).toHaveLength(0);
+});
+
+test('who has signed out meanwhile is not held', async () => {
+  const { app, open } = await openRenewal();
+  await app.dispatch(logoutTovra());
+  await open();
+  await press('Close');
+});
