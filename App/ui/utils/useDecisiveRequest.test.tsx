@@ -1,3 +1,5 @@
+import { CommonActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
@@ -8,6 +10,7 @@ import { answer, startApp } from '../../core/store/startApp.ts';
 import * as alert from '../../device/alert';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { bannerEvent } from '../banners/banner.ts';
+import { DismissContext } from './DismissContext.ts';
 import { useDecisiveRequest } from './useDecisiveRequest.ts';
 import { useLeaveScreen } from './useLeaveScreen.ts';
 
@@ -99,4 +102,28 @@ test.each<
   await waitFor(() => expect(mainNavRef.getCurrentRoute()?.name).toBe(expected.open));
   expect(dialogs).toHaveBeenCalledTimes(expected.dialog);
   expect(banners).toEqual(expected.banner);
+});
+
+const Stack = createNativeStackNavigator();
+const Empty = () => null;
+const Flow = () => (
+  <DismissContext value={useLeaveScreen()}>
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="Amount" component={Empty} />
+      <Stack.Screen name="Pay" component={PayInFlow} />
+    </Stack.Navigator>
+  </DismissContext>
+);
+function PayInFlow() {
+  const { send } = useDecisiveRequest();
+  return <Text onPress={() => send(pay(), { subject: { kind: 'trade', coin: 'BTC' } })}>Pay</Text>;
+}
+
+test('a flow of several pages closes whole when nobody knows the outcome', async () => {
+  const app = startApp(async (address) => (address.endsWith('/api/pay') ? answer({}, 502) : answer({ result: [] })));
+  await showScreen(app, 'Flow', { Flow });
+  await act(async () => mainNavRef.dispatch(CommonActions.navigate('Pay')));
+  fireEvent.click(screen.getByText('Pay'));
+  await waitFor(() => expect(dialogs).toHaveBeenCalled());
+  expect(mainNavRef.getCurrentRoute()?.name).toBe('Home');
 });

@@ -1,4 +1,4 @@
-import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { type NavigationProp, type ParamListBase, useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { type Settled, settle } from '../../core/requests/outcome.ts';
 import type { RequestAction } from '../../core/requests/types.ts';
@@ -21,13 +21,17 @@ interface Options {
  */
 export function useDecisiveRequest() {
   const { dispatch, getState } = useAppStore();
-  const navigation = useNavigation();
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const dismiss = useDismiss();
   const isBusy = useRef(false);
   const [isSending, setIsSending] = useState(false);
   // Whoever leaves right after the answer is faster than the next drawing.
-  usePreventRemove(isSending, ({ data }) => {
-    if (!isBusy.current) navigation.dispatch(data.action);
+  usePreventRemove(isSending, ({ data: { action } }) => {
+    if (isBusy.current) return;
+    // To whom it was meant for: this page's own stack would only go one page back, where its whole flow is to close.
+    let owner: NavigationProp<ParamListBase> | undefined = navigation;
+    while (owner && !owner.getState()?.routes.some(({ key }) => key === action.source)) owner = owner.getParent();
+    (owner ?? navigation).dispatch(action);
   });
 
   const send = async <Answer>(
