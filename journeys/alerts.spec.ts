@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './test.ts';
+import { expect, test, trackPage } from './test.ts';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 const target = (page: Page) => page.getByRole('textbox', { name: 'Target price' });
 
 /** Somebody with a new portfolio looks at solana, which stands at $152.74. */
 async function openAlerts(page: Page) {
-  await page.goto('/');
+  await page.goto(trackPage);
   await page.getByRole('tab', { name: 'Track' }).click();
   await press(page, 'Create New Portfolio');
   await press(page, 'Create Portfolio');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './test.ts';
+import { expect, test, trackPage } from './test.ts';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
@@ -8,7 +8,7 @@ const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exac
 const chooseCandles = (page: Page) => page.getByText('Candlestick').click();
 
 test('a coin of the markets is watched, and looked into from the portfolio', async ({ page }) => {
-  await page.goto('/');
+  await page.goto(trackPage);
   await press(page, 'Create New Portfolio');
   await press(page, 'Create Portfolio');
   await openTab(page, 'Market');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './test.ts';
+import { expect, test, trackPage } from './test.ts';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
@@ -11,7 +11,7 @@ async function submit(page: Page) {
 }
 
 test('an exchange account fills a portfolio, moves to another one and goes', async ({ page }) => {
-  await page.goto('/');
+  await page.goto(trackPage);
   await press(page, 'Create New Portfolio');
   await page.getByLabel('Portfolio name').fill('Main');
   await press(page, 'Create Portfolio');

@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { expect, test } from './test.ts';
+import { expect, test, trackPage } from './test.ts';
 
 const coins = (page: Page) => page.getByRole('button', { name: /\$.+%/ });
 const searches = (page: Page) => {
@@ -13,7 +13,7 @@ const searches = (page: Page) => {
 
 test('sorts the markets, finds a coin by a part of its name and opens it', async ({ page }) => {
   const sent = searches(page);
-  await page.goto('/');
+  await page.goto(trackPage);
   await page.getByRole('tab', { name: 'Market' }).click();
   await expect(page.getByText('$2.45T')).toBeVisible();
   await expect(coins(page).first()).toContainText('Bitcoin$67,412.38');
@@ -62,7 +62,7 @@ test('sorts the markets, finds a coin by a part of its name and opens it', async
 });
 
 test('lists all coins, page after page, and goes back to the top', async ({ page, sandbox }) => {
-  await page.goto('/');
+  await page.goto(trackPage);
   await page.getByRole('tab', { name: 'Market' }).click();
   await coins(page).first().hover();
   // A page that got lost comes with the next scrolling.
@@ -78,7 +78,7 @@ test('lists all coins, page after page, and goes back to the top', async ({ page
 });
 
 test('reads an article and comes back to the news', async ({ page }) => {
-  await page.goto('/');
+  await page.goto(trackPage);
   await page.getByRole('tab', { name: 'News' }).click();
   const articles = page.getByRole('link', { name: / ago$/ });
   const title = await articles.first().getByText(/\w/).first().innerText();

@@ -10,8 +10,7 @@ test('an article is read, shared and copied', async ({ page, context }) => {
   await page.addInitScript(() => {
     navigator.share = async (shared) => void Object.assign(window, { shared });
   });
-  await page.goto('/');
-  await openTab(page, 'News');
+  await page.goto('/?link=vellarin://more?page=news');
   const row = page.getByRole('link', { name: /ago/ }).first();
   const title = (await row.locator('[dir]').first().textContent()) ?? '';
   await row.click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './test.ts';
+import { expect, test, trackPage } from './test.ts';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
@@ -17,7 +17,7 @@ async function trade(page: Page, tab: 'Buy' | 'Sell', [quantity, price, fee]: st
 }
 
 test('profit and loss follow the trades to the cent', async ({ page }) => {
-  await page.goto('/');
+  await page.goto(trackPage);
   await openTab(page, 'Track');
   await press(page, 'Create New Portfolio');
   await press(page, 'Create Portfolio');

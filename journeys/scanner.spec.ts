@@ -1,11 +1,11 @@
 import { withCamera } from './camera.ts';
-import { expect, test } from './test.ts';
+import { expect, test, trackPage } from './test.ts';
 
 test.use({ launchOptions: withCamera('https://kraken.example/?key=scanned&secret=alsoScanned==') });
 
 test('the keys of an exchange account are read from its QR code', async ({ page }) => {
   const press = (name: string) => page.getByRole('button', { name }).click();
-  await page.goto('/');
+  await page.goto(trackPage);
   await press('Create New Portfolio');
   await page.getByLabel('Portfolio name').fill('Main');
   await press('Create Portfolio');

@@ -20,6 +20,9 @@ export const test = base.extend<{ sandbox: Sandbox }>({
 });
 export { expect };
 
+/** The page of the user's portfolios. */
+export const trackPage = '/?link=vellarin://more?page=track';
+
 /** A visible button, link, tab or row by what it is called. Pages that are covered still hold theirs. */
 export async function press(page: Page, name: string | RegExp) {
   const exact = typeof name === 'string';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './test.ts';
+import { expect, test, trackPage } from './test.ts';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const portfolio = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -68,7 +68,7 @@ async function fill(page: Page, holdings: Record<string, number>) {
 }
 
 test('portfolios are made, changed, put in order and removed, and stay so', async ({ page }) => {
-  await page.goto('/');
+  await page.goto(trackPage);
   await createPortfolio(page, 'Savings');
   await createPortfolio(page, 'Holiday');
 
@@ -103,7 +103,7 @@ test('portfolios are made, changed, put in order and removed, and stay so', asyn
 });
 
 test('the coins of a portfolio are sorted, dragged and hidden', async ({ page }) => {
-  await page.goto('/');
+  await page.goto(trackPage);
   await createPortfolio(page, 'Savings');
   await fill(page, { btc: 0.1, doge: 2, eth: 3, sol: 1 });
   const expectCoins = (...symbols: string[]) => expect.poll(() => coins(page)).toEqual(symbols);
@@ -125,7 +125,7 @@ test('the coins of a portfolio are sorted, dragged and hidden', async ({ page })
 });
 
 test('a swipe leads from portfolio to portfolio', async ({ page }) => {
-  await page.goto('/');
+  await page.goto(trackPage);
   await createPortfolio(page, 'Savings');
   await createPortfolio(page, 'Holiday');
   const swipe = (x: number) => drag(page, { x: x < 0 ? 340 : 60, y: 450 }, { x });

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './test.ts';
+import { expect, test, trackPage } from './test.ts';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const type = (page: Page, field: string, text: string) => page.getByRole('textbox', { name: field }).fill(text);
 const holdings = (page: Page) => page.getByRole('link', { name: 'SOL' });
 
 async function openForm(page: Page) {
-  await page.goto('/');
+  await page.goto(trackPage);
   await page.getByRole('tab', { name: 'Track' }).click();
   await press(page, 'Create New Portfolio');
   await press(page, 'Create Portfolio');

@@ -9,12 +9,15 @@ export function helpKeyboard(): () => void {
   };
 
   // Who comes back to a screen goes on where it was left. In a field, the keyboard would come up.
+  const isField = (element: Element | null) => !!element?.matches('input, textarea');
   const places = new Map<string, HTMLElement>();
   const currentKey = () => mainNavRef.getCurrentRoute()?.key ?? '';
   const remember = ({ target }: FocusEvent) => {
-    if (target instanceof HTMLElement && !target.matches('input, textarea')) places.set(currentKey(), target);
+    if (target instanceof HTMLElement && !isField(target)) places.set(currentKey(), target);
   };
   const returnFocus = () => {
+    // Its screen has just asked for it.
+    if (isField(document.activeElement)) return;
     for (const [key, place] of places) if (!place.isConnected) places.delete(key);
     places.get(currentKey())?.focus({ preventScroll: true });
   };

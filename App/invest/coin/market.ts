@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { useInvestTabDenominatedCoin } from '../../ui/price/useInvestTabDenominatedCoin.ts';
 import { getMarketCandles, getMarketSummary } from '../markets/actions.ts';
@@ -24,22 +24,25 @@ export function useMarketCandles(name: string, resolution: number, limit: number
     const details = selectMarketDetails(state);
     return details && `${details.name} ${details.resolution} ${details.limit}`;
   });
-  const [answered, setAnswered] = useState({ what: '', hasFailed: false });
+  const [failed, setFailed] = useState('');
+  const onTheirWay = useRef(new Set<string>());
+
   const load = useEffectEvent(async () => {
-    if (!name) return;
+    if (!name || onTheirWay.current.has(wanted)) return;
+    onTheirWay.current.add(wanted);
+    setFailed('');
     const { error } = await dispatch(getMarketCandles(name, resolution, limit));
-    setAnswered({ what: wanted, hasFailed: !!error });
+    onTheirWay.current.delete(wanted);
+    if (error) setFailed(wanted);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: it names all three.
   useEffect(() => void load(), [wanted]);
-
-  // Only one chart's candles are kept: a late answer for the time frame before has taken their place.
-  const areLost = answered.what === wanted && !answered.hasFailed && held !== wanted;
+  // Only one chart's candles are kept: a late answer for the time frame before may have taken their place.
   useEffect(() => {
-    if (areLost) void load();
-  }, [areLost]);
+    if (held !== wanted && failed !== wanted) void load();
+  }, [held, wanted, failed]);
 
-  return { candles, isLoading: held !== wanted && !(answered.what === wanted && answered.hasFailed) };
+  return { candles, isLoading: !!name && held !== wanted && failed !== wanted };
 }
 
 /** In the currency that the user chose for the exchange's amounts. Whoever shows the chart asks for them. */

@@ -1,9 +1,9 @@
 import type { RefObject } from 'react';
-import { StyleSheet, type TextInputInstance } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { space } from '../../ui/theme/space.ts';
+import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { selectRecentSearches, selectTovraCoinsMapBySymbol } from '../coins/selectors.ts';
 import { selectFiatMarkets, selectMarketsMap } from '../markets/selectors.ts';
@@ -33,7 +33,11 @@ export function InvestSearchView({ searchRef, searchTerm }: Props) {
         results={searchAssets(searchTerm, { coins, markets, marketsMap, fiatMarkets })}
         searchRef={searchRef}
         HeldRow={InvestWalletRow}
-        empty={<AllCoinsEmptyState />}
+        empty={
+          <View style={styles.empty}>
+            <AllCoinsEmptyState />
+          </View>
+        }
       />
     );
   return (
@@ -47,7 +51,7 @@ export function InvestSearchView({ searchRef, searchTerm }: Props) {
         </VLText>
       }
       empty={
-        <VLText textStyle="p" color={text2}>
+        <VLText textStyle="p" color={text2} style={styles.none}>
           {t('search.recentSearchesWillAppearHere')}
         </VLText>
       }
@@ -55,4 +59,11 @@ export function InvestSearchView({ searchRef, searchTerm }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ heading: { marginBottom: space[12], textTransform: 'uppercase' } });
+// The list keeps the edge of its boxes. Texts stand a little further in.
+const inset = edge.text - edge.exchange;
+
+const styles = StyleSheet.create({
+  heading: { marginHorizontal: inset, marginBottom: space[12], textTransform: 'uppercase' },
+  none: { marginHorizontal: inset },
+  empty: { marginHorizontal: -edge.exchange },
+});
