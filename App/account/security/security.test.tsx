@@ -1,6 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
-import { act, fireEvent, screen } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { act, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus, sendMFAEmail } from '../../core/tovraUser/actions.ts';
@@ -8,6 +8,7 @@ import { selectTovraMfa } from '../../core/tovraUser/selectors.ts';
 import { getAlerts } from '../../device/alert.web.ts';
 import { getRouteFromNavigation, mainNavRef } from '../../shell/open/mainNav.ts';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
+import { getPage, press, type, until, waitForPage } from '../testing.ts';
 import { SecurityStack } from './SecurityStack.tsx';
 
 const Stack = () => (
@@ -15,12 +16,6 @@ const Stack = () => (
     <SecurityStack />
   </PortalProvider>
 );
-
-/** Covered pages still hold theirs: the one in front comes last. */
-const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
-const type = (value: string) =>
-  fireEvent.change([...document.querySelectorAll('input')].at(-1) as HTMLInputElement, { target: { value } });
-const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
 
 type App = Awaited<ReturnType<typeof startWithSandbox>>;
 
@@ -33,28 +28,28 @@ async function choose(method: 'SMS' | 'Authenticator app') {
   await press('Two-factor authentication');
   await press(method);
   await press('I Understand');
-  await vi.waitFor(() => expect(page()).not.toBe('Security'));
+  await until(() => expect(getPage()).not.toBe('Security'));
 }
 
 /** Does what the page in front says, as a user who has only that to go by. */
 async function obey({ sandbox }: App) {
-  const here = page();
+  const here = getPage();
   const sent = (isMail: boolean) =>
-    vi.waitFor(() => sandbox.db.all('code').find(({ to }) => to.includes('@') === isMail)?.code ?? Promise.reject());
+    until(() => sandbox.db.all('code').find(({ to }) => to.includes('@') === isMail)?.code ?? Promise.reject());
   if (here === 'SMS2faPhoneNumber') {
     type('2025550100');
     await press('Next');
   } else if (here === 'ChangeMFATypeCheckEmail') await press('Enter the code manually');
   else if (here === 'EnableAuthenticator') {
-    await vi.waitFor(() => expect(document.querySelector('[aria-label^="Scan QR"] svg')).toBeTruthy());
+    await until(() => expect(document.querySelector('[aria-label^="Scan QR"] svg')).toBeTruthy());
     await press('Next');
   } else {
     const asked = screen.getAllByText(/^Enter the /).at(-1)?.textContent ?? '';
     type(/authenticator/.test(asked) ? '123456' : await sent(/email/.test(asked)));
     if (here === 'AuthenticatorCodeEntry') await press('Submit');
   }
-  await vi.waitFor(() => expect(page()).not.toBe(here), 4000);
-  return page();
+  await until(() => expect(getPage()).not.toBe(here));
+  return getPage();
 }
 
 test.each([
@@ -71,7 +66,7 @@ test.each([
   expect(selectTovraMfa(app.getState())).toBe(before);
   await choose(after === 'sms' ? 'SMS' : 'Authenticator app');
   const pages: unknown[] = [];
-  while (page() !== 'Security') pages.push(await obey(app));
+  while (getPage() !== 'Security') pages.push(await obey(app));
   expect(pages).toEqual([...way, 'Security']);
   expect([selectTovraMfa(app.getState()), app.sandbox.db.get('account', person)?.mfa]).toEqual([after, after]);
   expect((await app.dispatch(getLoginStatus())).payload).toMatchObject({ result: { loggedIn: true } });
@@ -90,8 +85,8 @@ test('a link that comes while a phone is being set up proves the address, and th
   const app = await open('juno');
   await choose('SMS');
   await followLink(app.sandbox);
-  await vi.waitFor(() => expect(page()).toBe('SMS2faPhoneNumber'));
-  while (page() !== 'Security') await obey(app);
+  await waitForPage('SMS2faPhoneNumber');
+  while (getPage() !== 'Security') await obey(app);
   expect(selectTovraMfa(app.getState())).toBe('sms');
 });
 
@@ -100,10 +95,10 @@ test('a link from the mail sets up an authenticator, and pressed again does not 
   await app.dispatch(sendMFAEmail());
   await showScreen(app, 'SecurityStack', { SecurityStack: Stack });
   await followLink(app.sandbox);
-  while (page() !== 'Security') await obey(app);
+  while (getPage() !== 'Security') await obey(app);
   expect([selectTovraMfa(app.getState()), getPages()]).toEqual(['totp', ['Security']]);
   await followLink(app.sandbox);
-  await vi.waitFor(() => expect(getPages()).toEqual(['Security']));
+  await until(() => expect(getPages()).toEqual(['Security']));
   expect(app.sandbox.carriedOut('POST /us/api/mfa/set_totp_mfa')).toHaveLength(1);
 });
 
@@ -117,7 +112,7 @@ test.each([
   await obey(app);
   for (const match of ['/sms/setup/verify', ...alsoLost]) app.sandbox.faults.push({ match, kind: 'lose' });
   await obey(app);
-  expect([page(), selectTovraMfa(app.getState())]).toEqual(['Security', known]);
-  await vi.waitFor(() => expect(getAlerts()).toHaveLength(told + dialogs));
+  expect([getPage(), selectTovraMfa(app.getState())]).toEqual(['Security', known]);
+  await until(() => expect(getAlerts()).toHaveLength(told + dialogs));
   expect(screen.queryByText('Invalid code')).toBeNull();
 });

@@ -1,0 +1,27 @@
+import { screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { startWithSandbox } from '../../core/store/startApp.ts';
+import { selectAllApiKeys, selectNewApiKey } from '../../core/tovraUser/selectors.ts';
+import { press, until } from '../testing.ts';
+import { ApiKeysScreen } from './ApiKeysScreen.tsx';
+
+test('a key whose answer is lost is made once and can be deleted, but its secret is gone', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  await showScreen(app, 'ApiKeys', { ApiKeys: ApiKeysScreen });
+  app.sandbox.faults.push({ match: 'POST /com/api/api_keys', kind: 'lose' });
+  await press('Create Read Only API Key', 2);
+  await until(() => expect(selectAllApiKeys(app.getState())).toHaveLength(1));
+  expect(screen.queryByText('New API Key')).toBeNull();
+  (await screen.findByLabelText('Delete')).click();
+  await until(() => expect(selectAllApiKeys(app.getState())).toHaveLength(0));
+});
+
+test('who leaves the page with a new key open takes no secret along', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  const { unmount } = await showScreen(app, 'ApiKeys', { ApiKeys: ApiKeysScreen });
+  await press('Create Read Only API Key');
+  await screen.findByText(selectNewApiKey(app.getState())?.secret ?? /^[a-f\d]{32,}$/);
+  unmount();
+  expect(selectNewApiKey(app.getState())).toBeNull();
+});

@@ -1,0 +1,70 @@
+import { act, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { answer, startApp, startWithSandbox } from '../../core/store/startApp.ts';
+import { getAlerts } from '../../device/alert.web.ts';
+import { press, type, until, waitForPage } from '../testing.ts';
+import { ChangePasswordStack } from './ChangePasswordStack.tsx';
+import { ChangeUsernameScreen } from './ChangeUsernameScreen.tsx';
+import { getConfirmationLink, isEmailRefused } from './email.ts';
+
+test.each([
+  ['a wrong address, before anybody wants to go on', { email: 'ada@home', wasTried: false }, false],
+  ['a wrong address', { email: 'ada@home', wasTried: true }, true],
+  ['one below a sub-domain', { email: 'ada@mail.example.co.uk', wasTried: true }, false],
+  ['one with an umlaut', { email: 'ada@müller.de', wasTried: true }, false],
+  ['two addresses', { email: 'ada@a.de@b.de', wasTried: true }, true],
+  ['the own one, whatever it looks like', { email: 'ada@home', ownEmail: 'ada@home', wasTried: true }, false],
+  [
+    'another than the own one',
+    { email: 'eve@b.de', ownEmail: 'ada@b.de', firstEmail: 'ada@b.de', wasTried: false },
+    true,
+  ],
+  ['the right one, after a typing error was sent', { email: 'ada@b.de', ownEmail: 'ada@b.dee', wasTried: true }, false],
+])('%s', (_, typed, isRefused) => expect(isEmailRefused(typed)).toBe(isRefused));
+
+test.each([
+  [undefined, 0, /remove=NewEmailStack$/],
+  ['authMigration', 0, /remove=NewEmailStack$/],
+  ['invest', 0, /&deeplink=\w+%3A%2F%2Fregister%2Ftrading$/],
+  ['referral', 0, /register%2Ftrading%3Fattribution%3Dreferral$/],
+  ['referral', 1, /\?remove=NewEmailStack&token=@code@$/],
+] as const)('the link for %s at level %i', (attribution, level, link) => {
+  expect(getConfirmationLink(attribution, level)).toMatch(link);
+});
+
+test('an answer about a former user name says nothing about the present one', async () => {
+  const answers: Record<string, (isFree: boolean) => void> = {};
+  const app = startApp((address) => {
+    const username = new URL(address).searchParams.get('username') ?? '';
+    return new Promise((resolve) => {
+      answers[username] = (isFree) => resolve(answer({ username: isFree }));
+    });
+  });
+  await showScreen(app, 'Change Username', { 'Change Username': ChangeUsernameScreen });
+  const isTaken = () => !screen.getByText('Username has been taken').getAttribute('aria-hidden');
+  for (const name of ['ada', 'ada_l']) {
+    type(name);
+    await until(() => expect(answers[name]).toBeTruthy());
+  }
+  await act(async () => answers.ada_l?.(false));
+  await until(() => expect(isTaken()).toBe(true));
+  await act(async () => answers.ada?.(true));
+  expect(isTaken()).toBe(true);
+});
+
+test('a new password without an answer is sent once, and may have been taken', async () => {
+  const app = await startWithSandbox({ person: 'otto' });
+  const [account] = app.sandbox.db.all('user').filter(({ id }) => id === 'otto');
+  await showScreen(app, 'ChangePasswordStack', { ChangePasswordStack });
+  type('Sandbox-1');
+  await press('Next');
+  await waitForPage('Change Password new');
+  app.sandbox.faults.push({ match: 'PUT /platform/api/v1/users/self/password', kind: 'lose' });
+  type('Sandbox-2');
+  await press('Set new password', 2);
+  await waitForPage('Home');
+  expect(getAlerts().at(-1)?.message).toContain('The change may have been made');
+  expect(app.sandbox.carriedOut('PUT /platform/api/v1/users/self/password')).toHaveLength(1);
+  expect(app.sandbox.db.get('user', 'otto')?.password).not.toBe(account?.password);
+});

@@ -1,0 +1,28 @@
+import { configure, fireEvent, screen } from '@testing-library/react';
+import { vi } from 'vitest';
+import { mainNavRef } from '../shell/open/mainNav.ts';
+
+// On a slow machine a whole flow takes its time.
+vi.setConfig({ testTimeout: 30_000 });
+configure({ asyncUtilTimeout: 10_000 });
+
+// For tests only. Covered pages still hold their buttons and fields: those of the page in front come last.
+
+export async function press(text: string, times = 1) {
+  const button = (await screen.findAllByText(text)).at(-1) as HTMLElement;
+  for (let time = 0; time < times; time++) fireEvent.click(button);
+}
+
+export const type = (value: string) =>
+  fireEvent.change([...document.querySelectorAll('input')].at(-1) as HTMLInputElement, { target: { value } });
+
+/** The page in front. */
+export const getPage = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
+
+/** Tries again until the check throws no more. */
+export const until = <Found>(check: () => Found) => vi.waitFor(check, 10_000);
+
+export const waitForPage = (name: string) =>
+  until(() => {
+    if (getPage() !== name) throw new Error(`${getPage()} is in front, not ${name}`);
+  });
