@@ -1,6 +1,7 @@
 import type { KycDocStatuses, KycFields } from '../../core/tovraUser/types.ts';
 import { toLocalDay } from '../fields.ts';
 import type { IntlKycFormState } from '../intl/pages.ts';
+import { isPostalCodeValid } from '../intl/postalCode.ts';
 
 /** The way to complete what the exchange knows of somebody. */
 export type AdditionalKycPages = {
@@ -21,35 +22,30 @@ export interface Known {
   fields: KycFields;
   docs: KycDocStatuses;
 }
-interface Rules {
-  /** Whether the postal code will do in the form's country. */
-  isPostalCode: (code: string) => boolean;
-  needsProofOfAddress?: boolean;
-}
 
-const isStoredAddressComplete = ({ fields: { parsedAddress } }: Known, { isPostalCode }: Rules) =>
+const isStoredAddressComplete = ({ countryCode }: IntlKycFormState, { fields: { parsedAddress } }: Known) =>
   !!parsedAddress?.city &&
   !!parsedAddress.streetAddress &&
   !!parsedAddress.stateProvinceRegion &&
-  isPostalCode(parsedAddress.postalCode ?? '');
+  isPostalCodeValid(countryCode, parsedAddress.postalCode ?? '');
 
 /** What the exchange holds, or the form does. */
-export function judgeAdditional(form: IntlKycFormState, known: Known, rules: Rules) {
+export function judgeAdditional(form: IntlKycFormState, known: Known, needsProofOfAddress = false) {
   const { displayName, fields, docs } = known;
   // Whoever never gave a name is shown by the e-mail address.
   const name = displayName && !displayName.includes('@') ? displayName : fields.fullLegalName;
   const isFormAddressComplete =
-    rules.isPostalCode(form.postalCode) &&
+    isPostalCodeValid(form.countryCode, form.postalCode) &&
     !!form.provinceOrRegion &&
     !!form.countryCode &&
     !!form.city &&
     !!form.addressLine1;
   return {
     nameSatisfied: !!name,
-    addressSatisfied: isFormAddressComplete || isStoredAddressComplete(known, rules),
+    addressSatisfied: isFormAddressComplete || isStoredAddressComplete(form, known),
     dobSatisfied: !!form.dateOfBirth || !!fields.dateOfBirthYear,
     phoneSatisfied: !!(form.phoneNumber && form.smsCode && form.telCountryCode) || !!fields.verifiedPhoneNumberCountry,
-    proofOfAddressSatisfied: !rules.needsProofOfAddress || !!form.proofOfAddressImage || !!docs.proofOfAddress,
+    proofOfAddressSatisfied: !needsProofOfAddress || !!form.proofOfAddressImage || !!docs.proofOfAddress,
   };
 }
 export type Judgement = ReturnType<typeof judgeAdditional>;
@@ -64,7 +60,7 @@ export function findMissingPiece(judgement: Judgement, form: Pick<IntlKycFormSta
 }
 
 /** What the exchange does not hold yet; nothing when it holds all. */
-export function toAdditionalInfo(form: IntlKycFormState, known: Known, rules: Rules) {
+export function toAdditionalInfo(form: IntlKycFormState, known: Known) {
   const { fields } = known;
   const [line1, line2] = [form.addressLine1.trim(), form.addressLine2.trim()];
   const info = {
@@ -76,7 +72,7 @@ export function toAdditionalInfo(form: IntlKycFormState, known: Known, rules: Ru
           smsCode: form.smsCode,
           state: form.provinceOrRegion || fields.stateProvinceRegion || null,
         },
-    addressInfo: isStoredAddressComplete(known, rules)
+    addressInfo: isStoredAddressComplete(form, known)
       ? undefined
       : {
           postalCode: form.postalCode,

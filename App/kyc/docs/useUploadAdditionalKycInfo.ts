@@ -11,7 +11,6 @@ import { useForm } from '../../ui/form/useForm.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { getKycDocsStatus, getUserKycFields, submitAdditionalKyc } from '../actions.ts';
 import type { IntlKycFormState } from '../intl/pages.ts';
-import { useIsPostalCodeRequiredAndValid } from '../intl/postalCode.ts';
 import { useKycStack } from '../stack.ts';
 import {
   type AdditionalKycPages,
@@ -32,10 +31,8 @@ export function useUploadAdditionalKycInfo(
   const displayName = useAppSelector((state) => selectTovraUser(state)?.displayName);
   const fields = useAppSelector(selectTovraUserKycFields);
   const docs = useAppSelector(selectTovraUserKycDocStatuses);
-  const [, , isPostalCode] = useIsPostalCodeRequiredAndValid();
   const known = { displayName, fields, docs };
-  const rules = { isPostalCode, needsProofOfAddress };
-  const judgement = judgeAdditional(form, known, rules);
+  const judgement = judgeAdditional(form, known, needsProofOfAddress);
   const [isSubmitting, setIsSubmitting] = useState(false);
   const [presses, setPresses] = useState(0);
 
@@ -48,7 +45,7 @@ export function useUploadAdditionalKycInfo(
   const goOn = useAsyncCallbackWithLock(async () => {
     const missing = findMissingPiece(judgement, form);
     if (missing) return navigate(missing);
-    const info = toAdditionalInfo(form, known, rules);
+    const info = toAdditionalInfo(form, known);
     if (!info) return finish('AdditionalKycFailed');
     setIsSubmitting(true);
     const { error } = await dispatch(submitAdditionalKyc(info));
