@@ -301,12 +301,11 @@ const changeMfa: PathAction = {
     if (result.error) return showVLErrorBanner({ message: t('emailVerificationLinkExpired') });
     showVLSuccessBanner(t('emailAddressVerified'));
     const { secret, result: older } = (result.payload ?? {}) as { secret?: string; result?: string };
-    // One after the other, so that the way back leads through them.
-    go('Modal_SettingsStack');
-    go('Modal_SettingsStack', { screen: 'SecurityStack' });
+    // The way back leads through the pages above.
     go('Modal_SettingsStack', {
       screen: 'SecurityStack',
-      params: { screen: 'EnableAuthenticator', params: { code, secret: secret ?? older } },
+      initial: false,
+      params: { screen: 'EnableAuthenticator', initial: false, params: { code, secret: secret ?? older } },
     });
   },
 };
