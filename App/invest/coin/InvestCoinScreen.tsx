@@ -40,15 +40,15 @@ const Line = () => <Divider fullWidth={false} />;
 /** One market of the exchange: its price, its coin, and what the user has of it. */
 export function InvestCoinScreen() {
   const { params } = useRoute<RouteProp<RootRoutes, 'Invest Coin Screen'>>();
-  // A link can leave it out.
-  const marketName = params?.marketName ?? '';
+  // A link can leave it out, or name several.
+  const marketName = typeof params?.marketName === 'string' ? params.marketName : '';
   const dispatch = useAppDispatch();
   const { foreground } = useThemeColors();
   const { t } = useLocale();
   const [timeFrame, , { limit, resolution }] = useTimeFrame();
   const market = useMarketSummary(marketName, timeFrame);
-  const [coin] = useCoins(market?.baseCurrency);
-  const { candles, isLoading } = useMarketCandles(marketName, resolution, limit);
+  const [coin] = useCoins(market?.baseCurrency ?? marketName.split('/')[0]);
+  const { candles, isLoading, hasFailed } = useMarketCandles(marketName, resolution, limit);
 
   const trackerId = useAppSelector(selectCoinBySymbolUsingMapThunk)(coin && (coin.vellarinTicker || coin.id))?.id ?? '';
   const signals = useAppSelector(selectSignalFeedByCoinIdThunk)(trackerId);
@@ -81,7 +81,10 @@ export function InvestCoinScreen() {
         ItemSeparatorComponent={Line}
         ListHeaderComponent={
           <>
-            <MarketHead {...{ marketName, market, coin, candles, isLoading, askForInfo }} />
+            <MarketHead
+              {...{ marketName, market, coin, candles, isLoading, askForInfo }}
+              onRetry={hasFailed ? refresh : undefined}
+            />
             {signals.length > 0 && (
               <VLText role="heading" textStyle="H5" color={foreground} style={styles.news}>
                 {t('news')}

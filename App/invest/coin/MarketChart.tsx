@@ -23,12 +23,14 @@ interface Props {
   marketName: string;
   /** Its candles are on their way. */
   isLoading?: boolean;
+  /** They could not be had: asks for them again. */
+  onRetry?: () => void;
 }
 
 const inset = { top: 20, bottom: 20 };
 
 /** A market's price over the chosen time frame. */
-export function MarketChart({ marketName, isLoading = false }: Props) {
+export function MarketChart({ marketName, isLoading = false, onRetry }: Props) {
   const { t } = useLocale();
   const [, , { limit, resolution }] = useTimeFrame();
   const hasCandles = useDenominatedMarketCandles(marketName, resolution, limit).length > 0;
@@ -39,7 +41,7 @@ export function MarketChart({ marketName, isLoading = false }: Props) {
         <ChartSkeleton />
       </Animated.View>
     ) : (
-      <ChartNoData variant="flex" />
+      <ChartNoData variant="flex" onRetry={onRetry} />
     );
   return (
     <View style={styles.fill}>

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useInvestGate } from '../../account/useInvestGate.ts';
 import { useNavToDeposit } from '../../account/useNavToDeposit.ts';
@@ -32,26 +33,23 @@ import { PreIPOContractDisclaimer, TokenizedStockDisclaimer } from './StockDiscl
 import { useOnWithdrawPress } from './useOnWithdrawPress.ts';
 import { useTimeFrame } from './useTimeFrame.ts';
 
-interface Props {
-  marketName: string;
+interface Props extends ComponentProps<typeof MarketChart> {
   /** Absent until it has come. */
   market?: TovraMarket;
   coin?: TovraCoin;
   candles: readonly MarketCandle[];
-  /** The candles are on their way. */
-  isLoading: boolean;
   askForInfo: () => void;
 }
 
 /** Everything about a market, down to the coin's news. */
-export function MarketHead({ marketName, market, coin, candles, isLoading, askForInfo }: Props) {
+export function MarketHead({ market, coin, candles, askForInfo, ...chart }: Props) {
   const [timeFrame, setTimeFrame] = useTimeFrame();
   return (
     <>
       <MarketPrice price={market?.price} candles={candles} />
       {coin?.fiat && <Transfers coin={coin} askForInfo={askForInfo} />}
       <View style={styles.chart}>
-        <MarketChart marketName={marketName} isLoading={isLoading} />
+        <MarketChart {...chart} />
       </View>
       <TimeFrameSelector
         timeframes={TimeFrames}

@@ -21,21 +21,21 @@ test('a late answer for another time frame does not leave the chart empty', asyn
       await new Promise((resolve) => setTimeout(resolve, 10));
     });
   await answer(0, 1);
-  expect(result.current).toEqual({ candles: [{ close: 1 }], isLoading: false });
+  expect(result.current).toEqual({ candles: [{ close: 1 }], isLoading: false, hasFailed: false });
 
   // There and back again, faster than the servers.
   await act(async () => rerender({ resolution: 60 }));
-  expect(result.current).toEqual({ candles: [], isLoading: true });
+  expect(result.current).toEqual({ candles: [], isLoading: true, hasFailed: false });
   await act(async () => rerender({ resolution: 3600 }));
   await answer(2, 2);
   await answer(1, 3);
-  expect(result.current).toEqual({ candles: [], isLoading: true });
+  expect(result.current).toEqual({ candles: [], isLoading: true, hasFailed: false });
   await answer(3, 4);
-  expect(result.current).toEqual({ candles: [{ close: 4 }], isLoading: false });
+  expect(result.current).toEqual({ candles: [{ close: 4 }], isLoading: false, hasFailed: false });
   expect(servers.requests).toHaveLength(4);
 
   await act(async () => rerender({ resolution: 60 }));
   await answer(4, 5, 500);
-  expect(result.current).toEqual({ candles: [], isLoading: false });
+  expect(result.current).toEqual({ candles: [], isLoading: false, hasFailed: true });
   expect(servers.requests).toHaveLength(5);
 });

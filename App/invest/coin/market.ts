@@ -42,7 +42,8 @@ export function useMarketCandles(name: string, resolution: number, limit: number
     if (held !== wanted && failed !== wanted) void load();
   }, [held, wanted, failed]);
 
-  return { candles, isLoading: !!name && held !== wanted && failed !== wanted };
+  const isMissing = !!name && held !== wanted;
+  return { candles, isLoading: isMissing && failed !== wanted, hasFailed: isMissing && failed === wanted };
 }
 
 /** In the currency that the user chose for the exchange's amounts. Whoever shows the chart asks for them. */
