@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import german from '../App/locales/de.legacy.json' with { type: 'json' };
-import { expect, test } from './test.ts';
+import { expect, test, trackPage } from './test.ts';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
@@ -27,7 +27,7 @@ test('an article is read, shared and copied', async ({ page, context }) => {
 });
 
 test('news come from the chosen sources alone', async ({ page }) => {
-  await page.goto('/');
+  await page.goto(trackPage);
   await press(page, 'Settings');
   await press(page, 'News sources');
   const sources = page.getByRole('checkbox');
