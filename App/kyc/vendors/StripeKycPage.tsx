@@ -21,7 +21,7 @@ import { useModalState } from '../../ui/utils/useModalState.ts';
 import { createStripeSession, getStripeStatus } from '../actions.ts';
 import { ProcessingPage } from '../ProcessingPage.tsx';
 import { usePoll } from '../usePoll.ts';
-import { findStripeEnd, isSameSite } from './addresses.ts';
+import { findStripeEnd, isSameSite, originOf } from './addresses.ts';
 import { type Finish, useFinish } from './useFinish.ts';
 
 /** `url` is where the check takes place, and `return_url` where the vendor sends whoever leaves it. */
@@ -113,7 +113,7 @@ export function StripeKycPage({ uploadAndNav, uploading }: Props) {
     else showPrompt();
   });
 
-  const site = environment.stripeIdentityUrl || session?.url || '';
+  const site = environment.stripeIdentityUrl || originOf(session?.url ?? '') || '';
   const isVerified = step !== 'check';
   return (
     <View style={styles.all}>

@@ -1,4 +1,4 @@
-const originOf = (address: string) => (URL.canParse(address) ? new URL(address).origin : undefined);
+export const originOf = (address: string) => (URL.canParse(address) ? new URL(address).origin : undefined);
 
 /** The same scheme and host. Texts that cannot be read have no site. */
 export const isSameSite = (address: string, other: string) =>

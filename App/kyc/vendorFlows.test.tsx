@@ -1,0 +1,305 @@
+import { CommonActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react';
+import type { ComponentType } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { showScreen } from '../core/store/showScreen.tsx';
+import { answer, startApp, startWithSandbox } from '../core/store/startApp.ts';
+import { getLoginStatus } from '../core/tovraUser/actions.ts';
+import { provideHostedPages } from '../shell/open/hostedPages.ts';
+import { mainNavRef } from '../shell/open/mainNav.ts';
+import { getBanner } from '../ui/banners/banner.ts';
+import { FormProvider } from '../ui/form/FormProvider.tsx';
+import { useForm } from '../ui/form/useForm.ts';
+import type { VendorPageProps } from '../ui/pages/VendorPage.tsx';
+import { PortalProvider } from '../ui/utils/Portal.tsx';
+import { AddressAutocompletePage } from './address/AddressAutocompletePage.tsx';
+import { MissingDocsStack } from './docs/MissingDocsStack.tsx';
+import { Modal_IntlKycStack } from './intl/IntlKycStack.tsx';
+import { forgetScript, handOverScript } from './jp/scripts.ts';
+import { TINEntryStack } from './limits/TINEntryStack.tsx';
+import { EuropeanStockFlowStack } from './stocks/EuropeanStockFlowStack.tsx';
+import { JumioKycPage } from './vendors/JumioKycPage.tsx';
+import { StripeKycPage } from './vendors/StripeKycPage.tsx';
+
+const environment = vi.hoisted(() => ({ placesKey: 'key', placesUrl: 'https://places.test', stripeIdentityUrl: '' }));
+vi.mock('../core/environment.ts', async (load) => {
+  const { environment: real } = await load<{ environment: object }>();
+  return { environment: { ...real, ...environment } };
+});
+
+/** The vendor's page that is open, by its properties. */
+let vendor: VendorPageProps<unknown> | undefined;
+vi.mock('../ui/pages/VendorPage.tsx', async () => {
+  const { useEffect } = await import('react');
+  return {
+    VendorPage: (props: VendorPageProps<unknown>) => {
+      useEffect(() => {
+        vendor = props;
+        return () => {
+          vendor = undefined;
+        };
+      });
+      return null;
+    },
+  };
+});
+const leadTo = (address: string) => act(async () => vendor?.onEnd?.(vendor.findEnd?.(address)));
+
+const Nothing = () => null;
+const buttons = (name: string) => [
+  ...screen.queryAllByRole('button', { name }),
+  ...screen.queryAllByRole('link', { name }),
+];
+const press = async (name: string, times = 1) => {
+  const found = await vi.waitFor(() => buttons(name).at(-1) ?? Promise.reject(name), 3000);
+  await act(async () => {
+    for (let tap = 0; tap < times; tap++) fireEvent.click(found);
+  });
+};
+const fill = (label: string, value: string) =>
+  fireEvent.change(screen.getAllByLabelText(label).at(-1) as HTMLElement, { target: { value } });
+const isAt = (name: string) => vi.waitFor(() => expect(mainNavRef.getCurrentRoute()?.name).toBe(name), 5000);
+const sees = (text: string | RegExp) => vi.waitFor(() => expect(screen.queryAllByText(text).length).toBeGreaterThan(0));
+
+/** The app with a made-up exchange: answers by the end of the path, each given once, the last one for good. */
+async function open(page: ComponentType, answers: Record<string, (() => Promise<Response> | Response)[]>) {
+  const asked: string[] = [];
+  const app = startApp(async (address) => {
+    const path = new URL(address).pathname.split('/').at(-1) ?? '';
+    asked.push(path);
+    const [next = () => answer({ result: null }), ...rest] = answers[path] ?? [];
+    if (rest.length) answers[path] = rest;
+    return next();
+  });
+  await showScreen(app, 'Page', { Page: inPortal(page) });
+  return { ...app, countOf: (path: string) => asked.filter((one) => one === path).length };
+}
+const lost = () => Promise.reject(new Error('Network request failed'));
+const says = (result: unknown) => () => answer({ result });
+
+const upload = vi.fn<() => Promise<boolean>>();
+beforeEach(() => {
+  upload.mockReset();
+});
+
+test('after a lost session the button begins anew, and a refused upload alone is repeated', async () => {
+  const session = says({ url: 'https://verify.test/1', return_url: 'https://back.test/', status: 'requires_input' });
+  upload.mockResolvedValueOnce(false).mockResolvedValue(true);
+  const { countOf } = await open(() => <StripeKycPage uploadAndNav={upload} uploading={false} />, {
+    create_stripe_session: [lost, session],
+    stripe_verification_status: [says('in_progress'), says('success')],
+  });
+  await press('Ok');
+  await press('Verify Identity', 2);
+  await vi.waitFor(() => expect(vendor?.url).toBe('https://verify.test/1'));
+  await leadTo('https://back.test/?left');
+  // Any sooner, and the press would count as an echo of the first.
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  await press('Verify Identity');
+  await vi.waitFor(() => expect(vendor).toBeTruthy());
+  // Its last page and the exchange both say yes.
+  await leadTo('https://verify.test/success');
+  await press('Retry', 3);
+  await vi.waitFor(() => expect(buttons('Retry')).toEqual([]));
+  expect(upload).toHaveBeenCalledTimes(2);
+  expect([countOf('create_stripe_session'), vendor]).toEqual([2, undefined]);
+});
+
+test('a check without a page is done already, and still leads on once the exchange agrees', async () => {
+  upload.mockResolvedValue(true);
+  await open(() => <StripeKycPage uploadAndNav={upload} uploading={false} />, {
+    create_stripe_session: [says({ status: 'processing' })],
+    stripe_verification_status: [says('in_progress'), says('success')],
+  });
+  await press('Verify Identity');
+  await sees('Already Completed');
+  await vi.waitFor(() => expect(upload).toHaveBeenCalledTimes(1), 3000);
+});
+
+test('where no documents can be sent by hand, a failed check offers another one', async () => {
+  upload.mockResolvedValueOnce(false).mockResolvedValue(true);
+  const { countOf } = await open(() => <JumioKycPage onUpload={upload} uploading={false} />, {
+    jumio: [says({ status: 'error' }), says({ status: 'success' })],
+  });
+  await press('Retry');
+  await vi.waitFor(() => expect(upload).toHaveBeenCalledTimes(1));
+  await press('Next', 2);
+  expect([upload.mock.calls.length, countOf('jumio')]).toEqual([2, 2]);
+});
+
+test('who has left the page is not verified behind their back', async () => {
+  let tell = (_: Response) => {};
+  await open(() => <JumioKycPage onUpload={upload} uploading={false} />, {
+    jumio: [
+      () =>
+        new Promise((resolve) => {
+          tell = resolve;
+        }),
+    ],
+  });
+  await act(async () => mainNavRef.goBack());
+  await act(async () => tell(answer({ result: { status: 'success' } })));
+  expect(upload).not.toHaveBeenCalled();
+});
+
+const form = vi.fn();
+function FormSpy() {
+  form(useForm()[0]);
+  return null;
+}
+
+test('the address search follows the newest text and the last row that was tapped', async () => {
+  const calls: { path: string; tell: (answer: object, status?: number) => Promise<void> }[] = [];
+  vi.stubGlobal(
+    'fetch',
+    (address: string, { body }: RequestInit) =>
+      new Promise<Response>((resolve) => {
+        const path = body ? JSON.parse(String(body)).input : new URL(address).pathname.split('/').at(-1);
+        calls.push({ path, tell: (json, status) => act(async () => resolve(answer(json, status))) });
+      }),
+  );
+  const tell = (path: string, json: object, status?: number) =>
+    calls.find((call) => call.path === path)?.tell(json, status);
+  const found = (...names: string[]) => ({
+    suggestions: names.map((text) => ({
+      placePrediction: { placeId: text, structuredFormat: { mainText: { text } } },
+    })),
+  });
+  const [onNext, onManualEntry] = [vi.fn(), vi.fn()];
+  await open(
+    () => (
+      <FormProvider initialState={{ city: 'Rome' }}>
+        <AddressAutocompletePage heading="homeAddress" onNext={onNext} onManualEntry={onManualEntry} />
+        <FormSpy />
+      </FormProvider>
+    ),
+    {},
+  );
+  fill('Search address', 'Fi');
+  fill('Search address', 'Fifth');
+  await tell('Fifth', found('Fifth', 'Sixth'));
+  await tell('Fi', found('Fir Lane'));
+  expect(buttons('Fir Lane')).toEqual([]);
+
+  await press('Fifth', 2);
+  await press('Sixth');
+  expect(calls.map(({ path }) => path)).toEqual(['Fi', 'Fifth', 'Fifth', 'Sixth']);
+  const town = { addressComponents: [{ longText: 'Boston', shortText: 'Boston', types: ['locality'] }] };
+  await calls[2]?.tell(town);
+  expect([form.mock.lastCall?.[0].city, onManualEntry.mock.calls.length]).toEqual(['Rome', 0]);
+  await calls[3]?.tell({ error: { message: 'Gone' } }, 404);
+  expect(getBanner()?.message).toBe('Gone');
+  await press('Sixth');
+  await calls[4]?.tell(town);
+  expect(form.mock.lastCall?.[0]).toMatchObject({ city: 'Boston', addressLine1: '', state: '' });
+  expect([onNext.mock.calls.length, onManualEntry.mock.calls.length]).toEqual([0, 1]);
+});
+
+const needsNumber = { user: { needsValidTin: true }, data: { '/api/kyc/check_need_kyc': { need: ['ssn'] } } };
+
+test('a tax number without an answer is sent again, a refused one leads to the support', async () => {
+  provideHostedPages({ NewSupportTicketStackWithoutDismiss: async () => Nothing } as never);
+  const { sandbox } = await startTin();
+  sandbox.faults.push({ match: 'level_1_add_tin', kind: 'lose', times: 1 });
+  fill('9 digits', '123456789');
+  await press('Submit', 2);
+  await vi.waitFor(() => expect(sandbox.carriedOut('level_1_add_tin')).toHaveLength(1));
+  await vi.waitFor(() => expect(buttons('Submit')).toHaveLength(1));
+  await isAt('TINEntry');
+  fill('9 digits', '000456789');
+  await press('Submit');
+  await isAt('NewSupportTicketStack');
+});
+
+test('an accepted tax number closes the flow, and nothing else does', async () => {
+  const { sandbox } = await startTin();
+  expect([...buttons('Close'), ...buttons('Back')]).toEqual([]);
+  fill('9 digits', '123456789');
+  await press('Submit', 2);
+  await isAt('Home');
+  expect(sandbox.carriedOut('level_1_add_tin')).toMatchObject([{ fields: { socialSecurityNumber: '123-45-6789' } }]);
+});
+
+async function startTin() {
+  const app = await startWithSandbox({ person: 'juno' });
+  app.sandbox.setAccount('juno@example.com', needsNumber);
+  await showScreen(app, 'TINEntryStack', { TINEntryStack: inPortal(TINEntryStack) });
+  return app;
+}
+const inPortal = (Screen: ComponentType) => () => (
+  <PortalProvider>
+    <Screen />
+  </PortalProvider>
+);
+
+test('with no document missing, two taps send one empty upload and lead to the stocks', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  const held = { idDocFront: true, idDocBack: true, idSelfie: true, proofOfAddress: true };
+  app.sandbox.setAccount('mara@example.com', { data: { '/api/kyc/docs': held } });
+  await showScreen(app, 'MissingDocsStack', { MissingDocsStack: inPortal(MissingDocsStack) }, { dagEntry: true });
+  await vi.waitFor(() => expect(app.getState().tovraUser.userKycDocStatus).toEqual(held));
+  await press("Let's Start", 2);
+  await isAt('StartCMEquity');
+  expect(app.sandbox.carriedOut('POST /com/api/kyc/docs')).toHaveLength(1);
+  // What was sent is not behind this page.
+  await act(async () => mainNavRef.goBack());
+  await isAt('Home');
+});
+
+test('the stock partner has a minute, and "accepted and passed" is no "accepted" there', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const { countOf } = await open(EuropeanStockFlowStack, { dag: [says(null), says('acceptedAndPassedQuestionnaire')] });
+  await act(async () => mainNavRef.dispatch(CommonActions.navigate('Page', { screen: 'StartCMEquity' })));
+  await press('Submit', 2);
+  await isAt('ProcessingCMEquityInfo');
+  for (let read = 0; read < 25; read++) await act(() => vi.advanceTimersByTimeAsync(2500));
+  vi.useRealTimers();
+  await isAt('ProcessingCMEquityConfirmation');
+  await sees('Approval still pending');
+  expect(countOf('dag')).toBe(25);
+});
+
+test('missing data is completed with a proven phone, each piece asked for once', async () => {
+  provideHostedPages({ DepositPage: async () => Nothing } as never);
+  const app = await startWithSandbox({ person: 'nora' });
+  const { sandbox } = app;
+  const known = { jurisdiction: 'DEU', dateOfBirthYear: 1990, fullLegalName: 'Nora Example' };
+  const parsedAddress = { streetAddress: '1 Allee', city: 'Berlin', stateProvinceRegion: 'Berlin', postalCode: '1' };
+  sandbox.setAccount('nora@example.com', {
+    phone: '',
+    user: { kycLevel: 1 },
+    data: { '/api/kyc/fields': { ...known, parsedAddress } },
+  });
+  await app.dispatch(getLoginStatus());
+  await showScreen(app, 'Flow', { Flow: inPortal(Modal_IntlKycStack) }, { triggerAdditionalKyc: true });
+  await vi.waitFor(() => expect(app.getState().tovraUser.userKycFields).toMatchObject(known));
+  await press('Continue', 2);
+  await isAt('AdditionalKycPhone');
+  fill('Phone number', '30123456');
+  await press('Next', 2);
+  await isAt('AdditionalKycSMS');
+  fill('SMS verification code', await sandbox.codeFor('nora@example.com'));
+  await press('Submit', 2);
+  await isAt('AdditionalKycComplete');
+  expect(sandbox.carriedOut('additional_kyc_info').map(({ fields }) => fields)).toEqual([
+    {
+      phoneInfo: { country: 'DEU', phoneNumber: '+4930123456', smsCode: expect.any(String), state: null },
+      proofOfAddressFile: null,
+    },
+  ]);
+  await press('Finished');
+  await isAt('DepositStack');
+});
+
+test('the session of the exchange stays on its site, and leaves it', () => {
+  const url = 'https://tovra.test/jp/kyc?lng=ja';
+  const session = { deviceId: 'phone', authToken: '"</script>' };
+  const run = (script: string, origin: string) => {
+    const storage = { setItem: vi.fn(), removeItem: vi.fn() };
+    new Function('location', 'localStorage', script)({ origin }, storage);
+    return [storage.setItem.mock.calls, storage.removeItem.mock.calls];
+  };
+  expect(run(handOverScript(url, session), 'https://evil.test')).toEqual([[], []]);
+  expect(run(handOverScript(url, session), 'https://tovra.test')).toEqual([Object.entries(session), []]);
+  expect(run(forgetScript(url), 'https://tovra.test')).toEqual([[], [['deviceId'], ['authToken']]]);
+});
