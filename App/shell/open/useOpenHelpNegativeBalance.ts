@@ -1,5 +1,4 @@
-import { useHelpCenterUrl } from '../../core/region/gates.ts';
-import { useOpenUrlInAppBrowser } from './browser.ts';
+import { useOpenHelpArticle } from './useOpenHelpArticle.ts';
 
 /** Gives what opens the article that says how a balance falls below zero. */
-export const useOpenHelpNegativeBalance = () => useOpenUrlInAppBrowser(useHelpCenterUrl());
+export const useOpenHelpNegativeBalance = () => useOpenHelpArticle('1260802141450#h_01EY6PFC247FKYRBZFAZDCMH53');

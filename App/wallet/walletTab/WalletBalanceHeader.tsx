@@ -95,7 +95,7 @@ export function PortfolioChartSkeletonLoader() {
 }
 
 const styles = StyleSheet.create({
-  header: { gap: space[16], paddingTop: space[24] },
+  header: { gap: space[16], paddingTop: space[16] },
   text: { paddingHorizontal: edge.text },
   // Only the figure can be pressed, not the line that it stands in.
   figure: { alignSelf: 'flex-start', maxWidth: '100%' },

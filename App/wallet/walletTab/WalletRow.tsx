@@ -9,10 +9,8 @@ import { mainNav } from '../../shell/open/mainNav.ts';
 import { CompactButton } from '../../ui/buttons/CompactButton.tsx';
 import { ExchangeCoinImage } from '../../ui/coins/ExchangeCoinImage.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { Balance } from '../../ui/price/Balance.tsx';
 import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
 import { DenominatedPrice } from '../../ui/price/DenominatedPrice.tsx';
-import { DenominatedQuantity } from '../../ui/price/DenominatedQuantity.tsx';
 import { DenominationToggle } from '../../ui/price/DenominationToggle.tsx';
 import { useInvestTabDenominatedCoin } from '../../ui/price/useInvestTabDenominatedCoin.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
@@ -24,9 +22,6 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { CoinAmount } from '../CoinAmount.tsx';
 import { selectBalancesByIdThunk } from '../wallets/selectors.ts';
 
-/** Less than a cent of a currency is not worth a figure. */
-const LEAST_FIAT_VALUE = 0.01;
-
 interface Props {
   coin: string;
   /** Absent for a currency that the user does not hold. */
@@ -35,13 +30,12 @@ interface Props {
   navToWallet?: boolean;
   /** Called before the row opens its screen. */
   onPress?: (coin: string) => void;
-  showSymbol?: boolean;
   /** It stands for the user's own currency, which has nothing worth naming in it. */
   defaultEmptyFiat?: boolean;
 }
 
 /** What the user has of one coin. */
-export function WalletRow({ coin: symbol, total, navToWallet, onPress, showSymbol, defaultEmptyFiat }: Props) {
+export function WalletRow({ coin: symbol, total, navToWallet, onPress, defaultEmptyFiat }: Props) {
   const { t } = useLocale();
   const coin = useTovraCoinBySymbol(symbol);
   const [, ownCurrency] = useTovraUserFiatCoin();
@@ -58,21 +52,12 @@ export function WalletRow({ coin: symbol, total, navToWallet, onPress, showSymbo
       mainNav.navigate('Invest Coin Screen', { marketName: market.name });
     else mainNav.navigate('WalletDetails', { assetSymbol: symbol });
   };
-  const isDust = !!coin?.fiat && value < LEAST_FIAT_VALUE;
   const hasValue = !defaultEmptyFiat && !!total && !!value;
   return (
     <AssetRow
       picture={<ExchangeCoinImage coin={coin} />}
       title={coin?.vellarinName || coin?.name}
-      subtitle={
-        showSymbol || isDust || defaultEmptyFiat ? (
-          symbol
-        ) : (
-          <Balance>
-            <DenominatedQuantity>{value}</DenominatedQuantity>
-          </Balance>
-        )
-      }
+      subtitle={symbol}
       hasButton={hasValue || (defaultEmptyFiat && isSignedIn)}
       onPress={open}
     >

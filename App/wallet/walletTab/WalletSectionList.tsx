@@ -87,7 +87,8 @@ export function WalletSectionList() {
         }}
         scrollEventThrottle={16}
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
-        contentContainerStyle={styles.list}
+        style={styles.list}
+        contentContainerStyle={styles.content}
       />
     </TradableContentProvider>
   );
@@ -105,7 +106,7 @@ function Entry({ entry }: { entry: WalletListEntry }) {
       return entry.isEmptyDefault ? (
         <WalletRow coin={entry.coin} total={entry.total} defaultEmptyFiat />
       ) : (
-        <WalletRow coin={entry.coin} total={entry.total} navToWallet showSymbol />
+        <WalletRow coin={entry.coin} total={entry.total} navToWallet />
       );
   }
 }
@@ -116,5 +117,7 @@ const styles = StyleSheet.create({
   header: { gap: space[24], marginBottom: space[16] },
   row: { paddingHorizontal: edge.exchange },
   gap: { height: assetRowGap },
-  list: { paddingBottom: assetRowGap },
+  // What scrolls away keeps clear of the search field.
+  list: { marginTop: space[8] },
+  content: { paddingBottom: assetRowGap },
 });
