@@ -2,6 +2,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
+import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { NumberKeypad } from '../../ui/inputs/NumberKeypad.tsx';
@@ -12,6 +14,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { getCircleACHAccounts } from '../../wallet/rails/ach.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { selectBalancesByIdThunk } from '../../wallet/wallets/selectors.ts';
 import { RecurringBuySources } from '../enums.ts';
@@ -31,7 +34,8 @@ export function RecurringBuyEntry() {
   const dispatch = useAppDispatch();
   const { navigate, finish } = useRecurringBuyNavigation();
   const [form, , replace] = useForm<TradeForm>();
-  const { assetSymbol, quoteSymbol, frequency, recurringPeriod, recurringSourceType, toCoinSize } = form;
+  const { assetSymbol, quoteSymbol, frequency, recurringPeriod, toCoinSize } = form;
+  const { recurringSourceName, recurringSourceType, recurringSourceMask: mask } = form;
   const { create, isSending } = useCreatePlan();
   /** The amount with which the slide was tried in vain. */
   const [refused, setRefused] = useState<string>();
@@ -42,7 +46,14 @@ export function RecurringBuyEntry() {
       recurringSourceType === RecurringBuySources.TovraBalance &&
       size > (selectBalancesByIdThunk(state)(quoteSymbol)?.availableWithoutBorrow ?? 0),
   );
-  useFocusEffect(useCallback(() => void dispatch(getBalances()), [dispatch]));
+  // What can pay is known before somebody chooses it: a list that grows under the finger would charge another account.
+  const takesBanks = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(getBalances());
+      if (takesBanks) dispatch(getCircleACHAccounts());
+    }, [dispatch, takesBanks]),
+  );
 
   const press = (next: string) => {
     const text = completeAmount(toCoinSize, next, decimalSeparator);
@@ -72,7 +83,7 @@ export function RecurringBuyEntry() {
           {t(frequency)}
         </FrequencyBox>
         <View style={styles.between} />
-        <AmountLabel text={t('with')} />
+        <AmountLabel text={t('with')} note={mask ? `${recurringSourceName} ***${mask}` : recurringSourceName} />
         <AmountBox
           isActive
           isWrong={refused === toCoinSize}

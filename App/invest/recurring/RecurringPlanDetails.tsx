@@ -8,7 +8,7 @@ import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
-import { CurrencyText } from '../../ui/price/CurrencyText.tsx';
+import { Price } from '../../ui/price/Price.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
@@ -25,7 +25,7 @@ import { RecurringPlanStatus } from './types.ts';
 
 /** One plan: what it buys, when it does so next, and the ways to revive or to end it. */
 export function RecurringPlanDetails() {
-  const { t, tLegacy, formatDateTime, localizeNumber } = useLocale();
+  const { t, tLegacy, formatDateTime } = useLocale();
   const { foreground } = useThemeColors();
   const dispatch = useAppDispatch();
   const leave = useLeaveScreen();
@@ -69,9 +69,17 @@ export function RecurringPlanDetails() {
   return (
     <SafeAreaScreen>
       <ScreenHeader title={title} />
-      <CurrencyText coin={payer} autoScaleText textStyle="H1" color={foreground} textAlign="center" style={styles.size}>
-        {localizeNumber(plan.size)}
-      </CurrencyText>
+      <Price
+        coin={payer}
+        useAbbreviation={false}
+        autoScaleText
+        textStyle="H1"
+        color={foreground}
+        textAlign="center"
+        style={styles.size}
+      >
+        {plan.size}
+      </Price>
       <OrderConfirmationRow border label={t('trading.source')} value={source} subtext={mask && `***${mask}`} />
       <OrderConfirmationRow border label={t('recurring.recurring')} value={periodString && t(periodString)} />
       <OrderConfirmationRow

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '../../ui/locale/context.ts';
 import { CurrencyText } from '../../ui/price/CurrencyText.tsx';
@@ -10,30 +11,34 @@ import type { TovraCoin } from '../coins/types.ts';
 
 interface Props {
   text: string;
-  /** What can be spent, at the right. */
-  available?: { label: string; size: number; coin: TovraCoin | undefined; isExceeded?: boolean };
+  /** At the right: a text, or figures that go on in its line. */
+  note?: ReactNode;
+  isWrong?: boolean;
 }
 
 /** The words above an amount's box: together they read as a sentence. */
-export function AmountLabel({ text, available }: Props) {
+export function AmountLabel({ text, note, isWrong = false }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
-  const { formatFiatCurrency, formatQuantity } = useLocale();
-  const write = (size: number) =>
-    available?.coin?.fiat ? formatFiatCurrency(size) : formatQuantity(size, { useAbbreviation: false });
   return (
     <View style={styles.row}>
       <VLText textStyle="small" color={colors.text2}>
         {text}
       </VLText>
-      {available && (
-        <VLText textStyle="small" numberOfLines={1} style={available.isExceeded ? styles.exceeded : styles.available}>
-          {available.label}
-          <CurrencyText coin={available.coin} negative={available.size < 0}>
-            {write(Math.abs(available.size))}
-          </CurrencyText>
-        </VLText>
-      )}
+      <VLText textStyle="small" numberOfLines={1} style={isWrong ? styles.wrong : styles.note}>
+        {note}
+      </VLText>
     </View>
+  );
+}
+
+/** What can be spent of a coin. */
+export function AvailableAmount({ coin, children: size }: { coin: TovraCoin | undefined; children: number }) {
+  const { formatFiatCurrency, formatQuantity } = useLocale();
+  const magnitude = Math.abs(size);
+  return (
+    <CurrencyText coin={coin} negative={size < 0}>
+      {coin?.fiat ? formatFiatCurrency(magnitude) : formatQuantity(magnitude, { useAbbreviation: false })}
+    </CurrencyText>
   );
 }
 
@@ -46,8 +51,8 @@ const createStyles = (colors: ThemeColors) =>
       marginHorizontal: edge.text + space[8],
       marginBottom: space[8],
     },
-    available: { flexShrink: 1, color: colors.text2 },
-    exceeded: {
+    note: { flexShrink: 1, color: colors.text2 },
+    wrong: {
       flexShrink: 1,
       color: colors.down,
       ...(colors.theme === 'light' && { fontFamily: textStyles.smallBold.fontFamily }),

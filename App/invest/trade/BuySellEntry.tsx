@@ -21,7 +21,7 @@ import { selectBalancesByIdThunk, selectWallets } from '../../wallet/wallets/sel
 import { AdditionalInfoRequiredModal } from '../AdditionalInfoRequiredModal.tsx';
 import { SIDES } from '../enums.ts';
 import { AmountBox } from './AmountBox.tsx';
-import { AmountLabel } from './AmountLabel.tsx';
+import { AmountLabel, AvailableAmount } from './AmountLabel.tsx';
 import {
   type AmountField,
   completeAmount,
@@ -117,21 +117,27 @@ export function BuySellEntry() {
       <View style={styles.amounts}>
         <AmountLabel
           text={t(isSale ? 'trade.youAreSelling' : 'trade.youAreBuying')}
-          available={isSale ? { label: `${t('max')} `, size: available, coin: asset } : undefined}
+          note={
+            isSale && [
+              `${t('max')} `,
+              <AvailableAmount key={assetSymbol} coin={asset}>
+                {available}
+              </AvailableAmount>,
+            ]
+          }
         />
         <AmountBox {...box(isSale ? 'fromCoinSize' : 'toCoinSize')} symbol={assetSymbol} />
         <View style={styles.between} />
         <AmountLabel
           text={t(isSale ? 'for' : 'with')}
-          available={
-            isSale
-              ? undefined
-              : {
-                  label: `${t(isOverBalance ? 'max' : 'balance')}: `,
-                  size: available,
-                  coin: quoteCoin,
-                  isExceeded: isOverBalance,
-                }
+          isWrong={isOverBalance}
+          note={
+            !isSale && [
+              `${t(isOverBalance ? 'max' : 'balance')}: `,
+              <AvailableAmount key={quoteSymbol} coin={quoteCoin}>
+                {available}
+              </AvailableAmount>,
+            ]
           }
         />
         <AmountBox

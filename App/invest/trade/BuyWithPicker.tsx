@@ -106,27 +106,33 @@ export function BuyWithPicker() {
 
 function AddBankAccountButton() {
   const { t } = useLocale();
-  return <GhostButton onPress={useOpenPlaid()}>{t('bankAccounts.addNewBankAccount')}</GhostButton>;
+  return (
+    <View style={styles.button}>
+      <GhostButton onPress={useOpenPlaid()}>{t('bankAccounts.addNewBankAccount')}</GhostButton>
+    </View>
+  );
 }
 
 function BuyWithDepositButton() {
   const { t } = useLocale();
-  return <GhostButton onPress={() => mainNav.navigate('DepositStack')}>{t('wallet.deposit')}</GhostButton>;
+  return (
+    <View style={styles.button}>
+      <GhostButton onPress={() => mainNav.navigate('DepositStack')}>{t('wallet.deposit')}</GhostButton>
+    </View>
+  );
 }
 
 function NothingToPayWith() {
   const { t } = useLocale();
   return (
     <EmptyState title={t('deposit.pleaseDepositToGetStarted')}>
-      <View style={styles.help}>
-        <BuyWithDepositButton />
-      </View>
+      <BuyWithDepositButton />
     </EmptyState>
   );
 }
 
 const styles = StyleSheet.create({
   note: { marginHorizontal: edge.text, marginVertical: space[8] },
-  buttons: { flexDirection: 'row', gap: space[12], marginHorizontal: edge.box, marginVertical: space[16] },
-  help: { flexDirection: 'row' },
+  buttons: { gap: space[12], marginHorizontal: edge.box, marginVertical: space[16] },
+  button: { flexDirection: 'row' },
 });

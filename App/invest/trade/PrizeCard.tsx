@@ -45,7 +45,7 @@ export function PrizeCard({ color = '#5217CF' }: { color?: string }) {
         <Path d="M30 131h295v5H30Z" fill="#14121E" opacity={0.15} />
       </G>
       <Path d="M20 131h30v13ZM335 131h-30v13Z" fill="#444054" />
-      <Rect x={20} y={71} width={315} height={60} fill="white" />
+      <Rect x={20} y={71} width={315} height={60} fill="white" stroke="#14121E" strokeOpacity={0.12} />
       <Text {...text} x={177.5} y={109.5} fill={color} letterSpacing={5} fontSize={fitted(earned, 19, 290, 5)}>
         {earned}
       </Text>

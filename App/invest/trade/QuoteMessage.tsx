@@ -25,7 +25,7 @@ const explained: Record<string, string> = { 'Size too small': 'trading.orderTooS
 /** The text for a refused quote. Without a reason, it could be tried again. */
 export const getProblemKey = (problem: string) => (problem ? (explained[problem] ?? problem) : 'trading.orderError');
 
-/** The price, or what is wrong with it. Two lines are kept free, so that nothing moves. */
+/** The price, or what is wrong with it. There is room below, so that nothing moves. */
 export function QuoteMessage({ quote, isExpired, problem, refresh, style }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
   const { t } = useLocale();
@@ -34,7 +34,7 @@ export function QuoteMessage({ quote, isExpired, problem, refresh, style }: Prop
   const canAskAgain = isWrong ? problem === '' : isExpired;
   return (
     <View aria-live="polite" style={[styles.place, style]}>
-      <VLText textStyle="small" numberOfLines={2} style={isWrong ? styles.problem : styles.text}>
+      <VLText textStyle="small" numberOfLines={3} style={isWrong ? styles.problem : styles.text}>
         {isWrong ? (
           t(getProblemKey(problem))
         ) : isExpired ? (
@@ -59,7 +59,7 @@ export function QuoteMessage({ quote, isExpired, problem, refresh, style }: Prop
 
 const createStyles = (colors: ThemeColors, small: boolean) =>
   StyleSheet.create({
-    place: { height: small ? 28 : 32, flexDirection: 'row', alignItems: 'flex-start', gap: space[8] },
+    place: { minHeight: small ? 28 : 32, flexDirection: 'row', alignItems: 'flex-start', gap: space[8] },
     text: { flexShrink: 1, color: colors.text2 },
     problem: {
       flexShrink: 1,
