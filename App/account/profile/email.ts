@@ -8,7 +8,7 @@ import {
 /** Why an address is asked for. "authMigration": the account can't be used without one. */
 export type EmailAttribution = 'invest' | 'referral' | 'authMigration';
 
-export const canBeEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
+const canBeEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
 
 /** What the mailed link does besides confirming the address: whoever came to trade goes on with that. */
 export function getConfirmationLink(attribution: EmailAttribution | undefined, level: KYCLevel) {

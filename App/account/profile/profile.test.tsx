@@ -1,5 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import type { User } from '../../../sandbox/records.ts';
+import { confirmEmailAddress, getUser } from '../../core/auth/actions.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { answer, startApp, startWithSandbox } from '../../core/store/startApp.ts';
 import { getAlerts } from '../../device/alert.web.ts';
@@ -7,6 +9,7 @@ import { press, type, until, waitForPage } from '../testing.ts';
 import { ChangePasswordStack } from './ChangePasswordStack.tsx';
 import { ChangeUsernameScreen } from './ChangeUsernameScreen.tsx';
 import { getConfirmationLink, isEmailRefused } from './email.ts';
+import { NewEmailStack } from './NewEmailStack.tsx';
 
 test.each([
   ['a wrong address, before anybody wants to go on', { email: 'ada@home', wasTried: false }, false],
@@ -67,4 +70,24 @@ test('a new password without an answer is sent once, and may have been taken', a
   expect(getAlerts().at(-1)?.message).toContain('The change may have been made');
   expect(app.sandbox.carriedOut('PUT /platform/api/v1/users/self/password')).toHaveLength(1);
   expect(app.sandbox.db.get('user', 'otto')?.password).not.toBe(account?.password);
+});
+
+test('who mistypes a first address can correct it, and confirms the right one', async () => {
+  const app = await startWithSandbox({ person: 'tess' });
+  const { sandbox, dispatch } = app;
+  sandbox.db.put('user', '', { ...(sandbox.db.get('user', 'tess') as User), email: '' });
+  await dispatch(getUser());
+  await showScreen(app, 'NewEmailStack', { NewEmailStack }, { attribution: 'authMigration' });
+  for (const email of ['tess@exampel.com', ' tess@example.com ']) {
+    await waitForPage('Change Email');
+    type(email);
+    await press('Next');
+    await waitForPage('Confirm New Email');
+    await screen.findByText(email.trim());
+    await press('Resend email');
+  }
+  const { code = '', to } = sandbox.db.all('mail').at(-1) ?? {};
+  expect(to).toBe('tess@example.com');
+  await dispatch(confirmEmailAddress({ token: code }));
+  expect(sandbox.db.get('user', 'tess')).toMatchObject({ email: to, emailConfirmed: true });
 });
