@@ -64,7 +64,6 @@ export function NotificationsModal() {
 
   return (
     <PromptModal
-      transparentBackground
       visible={isFirst && visible && !!status && status !== 'granted'}
       titleText={t('neverMissBuyingOpportunity')}
       subText={t('wellNotifyAboutSignificantChanges')}
