@@ -4,6 +4,7 @@ import { expect, press, test } from './test.ts';
 const password = 'Sandbox-1';
 /** Who is signed in, as the development page tells after a start of its own: a session that was not kept is gone. */
 async function expectSignedIn(page: Page, tracker: string, exchange = tracker) {
+  await expect(page.getByRole('button', { name: 'Sign in with Apple' }).filter({ visible: true })).toBeHidden();
   await page.goto('/?link=vellarin://development');
   const named = (who: string) => (who === 'nobody' ? who : `${who}@example.com`);
   await expect(page.getByText(`Tracker: ${named(tracker)}. Exchange: ${named(exchange)}.`)).toBeVisible();
@@ -51,7 +52,6 @@ test('everybody gets in: by password, by typed codes and by mailed links, on the
   await signIn(page, 'otto', 'wrong');
   await expect(page.getByText('Region, email, or password is invalid')).toBeVisible();
   await signIn(page, 'otto');
-  await expect(page.getByRole('tab', { name: 'More' })).toBeVisible();
   await expectSignedIn(page, 'otto', 'nobody');
 
   await openSignIn(page, 'Tovra US');
@@ -80,7 +80,6 @@ test('new people register: by e-mail, and with Apple on the other platform; Goog
   sandbox.visitor.country = 'DE';
   await openSignIn(page, 'Tovra International');
   await answerVendor(page, 'Sign in with Google', 'mara');
-  await expect(page.getByRole('tab', { name: 'More' })).toBeVisible();
   await expectSignedIn(page, 'nobody', 'mara');
 
   await page.goto('/?link=vellarin://register');
@@ -93,7 +92,8 @@ test('new people register: by e-mail, and with Apple on the other platform; Goog
   await page.getByPlaceholder('Password').fill(password);
   await press(page, 'Register');
   await expect(page.getByRole('heading', { name: 'Never miss a buying opportunity' })).toBeVisible();
-  await press(page, 'Remind me later');
+  await press(page, 'Notify me');
+  await expect(page.getByRole('heading', { name: 'Never miss a buying opportunity' })).toBeHidden();
   await expectSignedIn(page, 'eva');
   expect(sandbox.carriedOut('POST /com/api/users/create')[0]?.fields).toMatchObject({ referralCode: 'ADA' });
 
@@ -101,7 +101,6 @@ test('new people register: by e-mail, and with Apple on the other platform; Goog
   await press(page, /^Tovra US/);
   await page.getByRole('checkbox').click();
   await answerVendor(page, 'Sign in with Apple', 'anton');
-  await expect(page.getByRole('tab', { name: 'More' })).toBeVisible();
   await expectSignedIn(page, 'eva', 'anton');
   expect(sandbox.carriedOut('POST /us/api/users/apple_signin')).toHaveLength(1);
 });

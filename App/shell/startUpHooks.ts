@@ -52,7 +52,8 @@ export function useNavigateToRotateCredentials() {
   useEffect(() => {
     if (!needsPassword && !(needsMfa && mfa === TOVRA_MFA.TOTP)) return;
     whenNavigatorReady(() => {
-      if (isRouteOpen('ForceRotatePasswordStack')) return;
+      // The mailed link may have started the app: its page is the way out, and must not be covered.
+      if (isRouteOpen('ForceRotatePasswordStack') || isRouteOpen('ResetPasswordStack')) return;
       mainNav.navigate(needsPassword ? 'ForceRotatePasswordStack' : 'ForceUpdateAuthenticatorStack');
     });
   }, [user, mfa, needsPassword, needsMfa]);
