@@ -10,10 +10,11 @@ vi.mock('@react-navigation/native', () => ({ useNavigation: () => ({ goBack: () 
 vi.mock('./useCameraPermission.ts', () => ({ useCameraPermission: () => true }));
 vi.mock('../../device/files.ts', () => ({ deleteFiles: vi.fn() }));
 vi.mock('expo-camera', async () => {
-  const { useImperativeHandle } = await import('react');
+  const { useEffect, useImperativeHandle } = await import('react');
   return {
-    CameraView: ({ ref }: { ref: never }) => {
+    CameraView: ({ ref, onCameraReady }: { ref: never; onCameraReady: () => void }) => {
       useImperativeHandle(ref, () => camera);
+      useEffect(onCameraReady, []);
       return null;
     },
   };

@@ -53,6 +53,11 @@ export function KycPhoto({
   const camera = useRef<CameraView>(null);
   const [side, setSide] = useState(initialCameraType);
   const isGranted = useCameraPermission();
+  const [isReady, setIsReady] = useState(false);
+  // The camera goes while a photo is shown, and takes a moment to come back.
+  useEffect(() => {
+    if (value) setIsReady(false);
+  }, [value]);
 
   const isGone = useRef(false);
   useEffect(() => {
@@ -110,7 +115,7 @@ export function KycPhoto({
         ) : value ? (
           <Image source={{ uri: value }} resizeMode="cover" style={styles.all} />
         ) : (
-          <CameraView ref={camera} facing={side} mute style={styles.all} />
+          <CameraView ref={camera} facing={side} mute onCameraReady={() => setIsReady(true)} style={styles.all} />
         )}
       </View>
       <VLText textStyle="H6" color={controlColor} textAlign="center" style={{ marginHorizontal: horizontalMargin }}>
@@ -126,7 +131,7 @@ export function KycPhoto({
         >
           <Icon name="PhotoLibrary" size={32} color={colors.foreground} />
         </Touchable>
-        <Touchable aria-label={t('takePhoto')} disabled={!isGranted} onPress={() => void takePhoto()}>
+        <Touchable aria-label={t('takePhoto')} disabled={!isGranted || !isReady} onPress={() => void takePhoto()}>
           <Shutter color={controlColor} />
         </Touchable>
         <Touchable
