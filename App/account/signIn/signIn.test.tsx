@@ -2,8 +2,11 @@ import { act, configure, fireEvent, screen, waitFor } from '@testing-library/rea
 import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newId } from '../../../sandbox/db.ts';
+import { makePortfolio } from '../../../sandbox/portfolios.ts';
+import { login } from '../../core/auth/actions.ts';
 import { asyncTimeout } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
+import { REHYDRATE } from '../../core/store/persistence.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
@@ -144,4 +147,37 @@ test('a code whose answer was lost is not called invalid, and the next one count
   expect(refusal()).toBe('Invalid code');
   fireEvent.change(field(), { target: { value: code } });
   await waitFor(() => expect(route()).toBe('Home'));
+});
+
+test('an account linked to the exchange gets both sessions, with one code', async () => {
+  const { app, signIn } = await openSignIn('none');
+  app.sandbox.setAccount('otto@example.com', { mfa: 'sms', phone: '+49 30 1234' });
+  await signIn('otto@example.com');
+  await waitFor(() => expect(route()).toBe('Enter Login MFA Code'));
+  expect(selectIsUserTovraAuthenticated(app.getState())).toBe(false);
+  const code = await app.sandbox.codeFor('otto@example.com');
+  fireEvent.change(screen.getByLabelText('Authentication Code'), { target: { value: code } });
+  await waitFor(() => expect(route()).toBe('Home'));
+  expect(selectIsUserTovraAuthenticated(app.getState())).toBe(true);
+  expect(app.getState().auth.user?.email).toBe('otto@example.com');
+});
+
+test.each([
+  ['his own', ['main'], 'nothing'],
+  ["somebody else's", ['theirs'], 'exchangeConnectionsFoundUserDialog'],
+] as const)('who was sent here because of exchange connections, and signs in, keeps %s', async (_whose, of, dialog) => {
+  const app = await startWithSandbox();
+  const { id } = makePortfolio(app.sandbox, 'profile-otto', { name: 'Main' });
+  const portfolioIds = of.map((name) => (name === 'main' ? id : name));
+  app.dispatch({
+    type: REHYDRATE,
+    key: 'secureRoot',
+    payload: { connections: { 1: { id: '1', exchangeId: 'kraken', portfolioIds } } },
+  });
+  await showScreen(app, 'LoginStack', { LoginStack }, { preventDismissal: true });
+  await app.dispatch(login({ username: 'otto@example.com', password: 'Sandbox-1' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  await waitFor(() => expect(app.actions.some(({ type }) => type === 'portfolios/GET_PORTFOLIOS_SUCCESS')).toBe(true));
+  const shown = Object.entries(app.getState().globalDialogs).filter(([, value]) => value);
+  expect(shown.map(([key]) => key)).toEqual(dialog === 'nothing' ? [] : [dialog]);
 });
