@@ -6,8 +6,9 @@ import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, heights, space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { columns } from './columns.ts';
 
 const hidden = '****';
@@ -20,7 +21,7 @@ interface Props {
 /** A tap copies the key. Its secret was shown once, and never again. */
 export function ApiKeyRow({ record: { key, createdAt, readOnly }, onDelete }: Props) {
   const { formatDateTime, t } = useLocale();
-  const { foreground, rules, text2, up } = useThemeColors();
+  const [styles, { foreground, rules, text2, up }] = useThemedStyles(createStyles);
   const [isCopied, setIsCopied] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -71,16 +72,17 @@ export function ApiKeyRow({ record: { key, createdAt, readOnly }, onDelete }: Pr
   );
 }
 
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginHorizontal: edge.text,
-    paddingVertical: space[12],
-    borderTopWidth: 1,
-  },
-  // The widths of the columns in it, together.
-  texts: { flex: 3.5, flexDirection: 'row', alignItems: 'center' },
-  copied: { flexDirection: 'row', alignItems: 'center', gap: space[4] },
-  delete: { width: heights.touch, height: heights.touch, alignItems: 'flex-end', justifyContent: 'center' },
-});
+const createStyles = (_colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      marginHorizontal: small ? edge.box : edge.text,
+      paddingVertical: space[12],
+      borderTopWidth: 1,
+    },
+    // The widths of the columns in it, together.
+    texts: { flex: 3.5, flexDirection: 'row', alignItems: 'center' },
+    copied: { flexDirection: 'row', alignItems: 'center', gap: space[4] },
+    delete: { width: heights.touch, height: heights.touch, alignItems: 'flex-end', justifyContent: 'center' },
+  });

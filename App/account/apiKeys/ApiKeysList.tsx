@@ -5,8 +5,9 @@ import { selectAllApiKeys, selectIsUserTovraAuthenticated } from '../../core/tov
 import { RefreshControl } from '../../device/RefreshControl';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { ApiKeyRow } from './ApiKeyRow.tsx';
 import { deleteApiKey, getAllApiKeys } from './actions.ts';
@@ -14,7 +15,7 @@ import { columns } from './columns.ts';
 
 export function ApiKeysList() {
   const { t } = useLocale();
-  const { foreground, rules, text2 } = useThemeColors();
+  const [styles, { foreground, rules, text2 }] = useThemedStyles(createStyles);
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
   const keys = useAppSelector(selectAllApiKeys) ?? [];
@@ -60,7 +61,13 @@ export function ApiKeysList() {
   );
 }
 
-const styles = StyleSheet.create({
-  titles: { flexDirection: 'row', alignItems: 'flex-end', marginHorizontal: edge.text, marginBottom: space[8] },
-  empty: { marginHorizontal: edge.text, paddingVertical: space[24], borderTopWidth: 1 },
-});
+const createStyles = (_colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    titles: {
+      flexDirection: 'row',
+      alignItems: 'flex-end',
+      marginHorizontal: small ? edge.box : edge.text,
+      marginBottom: space[8],
+    },
+    empty: { marginHorizontal: small ? edge.box : edge.text, paddingVertical: space[24], borderTopWidth: 1 },
+  });

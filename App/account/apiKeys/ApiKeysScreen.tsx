@@ -12,8 +12,9 @@ import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { ApiKeyModal } from './ApiKeyModal.tsx';
@@ -22,7 +23,7 @@ import { clearNewApiKey, createNewApiKey, getAllApiKeys } from './actions.ts';
 
 export function ApiKeysScreen() {
   const { t } = useLocale();
-  const { foreground, text2 } = useThemeColors();
+  const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
   const region = useAppSelector(selectTovraRegion);
@@ -79,13 +80,14 @@ export function ApiKeysScreen() {
   );
 }
 
-const styles = StyleSheet.create({
-  title: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    marginVertical: space[16],
-    marginHorizontal: edge.text,
-  },
-  button: { height: 48, marginVertical: space[16], marginHorizontal: edge.box },
-});
+const createStyles = (_colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    title: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      marginVertical: space[16],
+      marginHorizontal: small ? edge.box : edge.text,
+    },
+    button: { height: 48, marginVertical: space[16], marginHorizontal: edge.box },
+  });
