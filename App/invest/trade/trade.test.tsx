@@ -3,12 +3,15 @@ import { afterEach, expect, test, vi } from 'vitest';
 import type { Fault } from '../../../sandbox/faults.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
+import { getLoginStatus } from '../../core/tovraUser/actions.ts';
+import { stateOf } from '../../core/tovraUser/testing.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { getCoinsAndStonks } from '../coins/actions.ts';
+import { SIDES } from '../enums.ts';
 import { getMarketSummaries } from '../markets/actions.ts';
 import { Modal_QuickTradeStack } from './Modal_QuickTradeStack.tsx';
 
@@ -26,10 +29,16 @@ const Stack = () => (
     <Modal_QuickTradeStack />
   </PortalProvider>
 );
+const Verification = () => null;
 const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
 
-async function open(params: object = { assetSymbol: 'BTC', side: 'BUY' }, person = 'kai') {
-  const app = await startWithSandbox({ person });
+async function open(side: SIDES = SIDES.BUY, user?: Record<string, unknown>) {
+  const values = { ...stateOf().firebase.remoteConfigValues, dagRequiredStonksEnabled: 'true' };
+  const app = await startWithSandbox({ person: 'kai', changes: { firebase: { remoteConfigValues: values } } });
+  if (user) {
+    app.sandbox.setAccount('kai@example.com', { user });
+    await app.dispatch(getLoginStatus());
+  }
   // Coins' logos.
   vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }));
   await Promise.all([
@@ -37,8 +46,13 @@ async function open(params: object = { assetSymbol: 'BTC', side: 'BUY' }, person
     app.dispatch(getMarketSummaries()),
     app.dispatch(getBalances()),
   ]);
-  await showScreen(app, 'Modal_QuickTradeStack', { Modal_QuickTradeStack: Stack }, params);
-  await screen.findByText('You are buying');
+  await showScreen(
+    app,
+    'Modal_QuickTradeStack',
+    { Modal_QuickTradeStack: Stack, EuropeanStockFlowStack: Verification, MissingDocsStack: Verification },
+    { assetSymbol: 'BTC', side },
+  );
+  await screen.findByText(/^You are/);
   // A quote is read every second. The servers answer in their own time.
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   banners.length = 0;
@@ -179,4 +193,18 @@ test('without a network the price stays, nothing is sent, and the user hears of 
   app.sandbox.faults.length = 0;
   slide();
   await vi.waitFor(() => expect(trades(app)).toBe(1));
+});
+
+test('a European who sells for a stock is led to the verification once, and finds the old coin again', async () => {
+  await open(SIDES.SELL, { jurisdiction: 'DEU' });
+  const sellForStock = async () => {
+    press('USD');
+    fireEvent.click(await screen.findByText('Acme Corporation'));
+    await vi.waitFor(() => expect(page()).toMatch(/EuropeanStockFlow|MissingDocs/));
+  };
+  await sellForStock();
+  act(() => mainNavRef.goBack());
+  await second();
+  expect(page()).toBe('Buy Sell Entry');
+  await sellForStock();
 });
