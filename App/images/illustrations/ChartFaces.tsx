@@ -1,10 +1,14 @@
 import { Path, Svg, type SvgProps } from 'react-native-svg';
+import { nightColors } from '../../ui/theme/palettes.ts';
+
+// They stand on black in both themes.
+const { up, down } = nightColors;
 
 export const LineFace = (props: SvgProps) => (
   <Svg width={169} height={166} viewBox="0 0 169 166" fill="none" {...props}>
     <Path
       d="M-30 118-12 96l9 10 12-26 11 14 10-34 12 18 9-12 11 30 12-14 9 8 13-42 11 16 10-10 12 22 11-34 10 12 13-32 11 18 12-24"
-      stroke="#46C796"
+      stroke={up}
       strokeWidth={2.54}
     />
   </Svg>
@@ -32,7 +36,7 @@ const draw = (candles: readonly (readonly [number, number, number, number, numbe
 
 export const CandlestickFace = (props: SvgProps) => (
   <Svg width={169} height={166} viewBox="0 0 169 166" fill="none" {...props}>
-    <Path d={draw(rising).join('')} fill="#46C796" />
-    <Path d={draw(falling).join('')} fill="#FA4267" />
+    <Path d={draw(rising).join('')} fill={up} />
+    <Path d={draw(falling).join('')} fill={down} />
   </Svg>
 );

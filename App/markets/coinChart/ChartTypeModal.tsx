@@ -68,15 +68,21 @@ export function ChartTypeModal({ visible = true }: Props) {
   );
 }
 
-const pictureWidth = windowDimensions.width / 1.85;
+const side = 13;
+const gap = 10;
+/** All that a card is wide inside its border. */
+const pictureWidth = (windowDimensions.width - 2 * side - gap) / 2 - 2;
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.92)' },
-  title: { marginHorizontal: 29, marginBottom: 25 },
-  cards: { flexDirection: 'row', gap: 10, marginHorizontal: 13 },
+  // Narrow enough for two lines of like length.
+  title: { alignSelf: 'center', maxWidth: '69%', marginBottom: 25 },
+  cards: { flexDirection: 'row', gap, marginHorizontal: side },
   card: {
     flex: 1,
     alignItems: 'center',
+    // The drawings end two thirds down their pictures, and the button stands below them.
+    height: 30 + 0.65 * pictureWidth + 12 + 42 + 20,
     paddingTop: 30,
     backgroundColor: 'black',
     borderWidth: 1,
