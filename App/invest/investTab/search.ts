@@ -1,3 +1,4 @@
+import { isFound } from '../coins/isFound.ts';
 import type { TovraCoin } from '../coins/types.ts';
 import { type InvestListEntry, isMarket } from '../lists.ts';
 import { AllowedTovraMarketQuoteCurrency, type TovraMarket } from '../markets/types.ts';
@@ -12,16 +13,11 @@ interface Offer {
   fiatMarkets: readonly InvestListEntry[];
 }
 
-const isFound = ({ vellarinName, name, id }: TovraCoin, term: string) =>
-  [vellarinName, name, id].some((text) => text?.toLowerCase().includes(term));
-
 /** The most traded first, then currencies that can only be deposited. */
 export function searchAssets(term: string, { coins, markets, marketsMap, fiatMarkets }: Offer): TovraCoin[] {
   const traded = [...markets].sort((one, other) => other.quoteVolume24h - one.quoteVolume24h);
   const ids = new Set(traded.map(({ baseCurrency }) => baseCurrency));
   for (const entry of fiatMarkets)
     if (!isMarket(entry) && !marketsMap[`${entry.coin}/${AllowedTovraMarketQuoteCurrency}`]) ids.add(entry.coin);
-  return [...ids]
-    .map((id) => coins[id])
-    .filter((coin): coin is TovraCoin => coin !== undefined && isFound(coin, term.toLowerCase()));
+  return [...ids].map((id) => coins[id]).filter((coin): coin is TovraCoin => coin !== undefined && isFound(coin, term));
 }
