@@ -17,6 +17,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { SettingsRow } from '../../ui/rows/SettingsRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
+import { useInvestGate } from '../useInvestGate.ts';
 import { useMFAType } from '../useMFAType.ts';
 import { MFASettingsSheet } from './MFASettingsSheet.tsx';
 import { type SecurityPages, useSecurityNavigation } from './pages.ts';
@@ -40,6 +41,8 @@ export function SecurityScreen() {
   const isStillToMigrate = useAppSelector(selectIsUserStillVellarinTenant);
   const hasPassword = useAppSelector(selectTovraUserWithdrawalPasswordEnabled);
   const hasWhitelist = useAppSelector(selectTovraUserWhitelistEnabled);
+  // Only the exchange has a second factor to offer.
+  const becomeTrader = useInvestGate(openSheet);
   const tell = (isOn: boolean) => t(isOn ? 'security.enabled' : 'security.notEnabled');
 
   // The page may be open already when somebody is sent here to choose a method.
@@ -65,7 +68,7 @@ export function SecurityScreen() {
             text={t('account.twoFactorAuth')}
             subText={mfa ? t(methodNames[mfa] ?? mfa) : undefined}
             // A key that lies on a device can't be replaced from here.
-            onPress={mfa === TOVRA_MFA.WEBAUTHN ? undefined : openSheet}
+            onPress={mfa === TOVRA_MFA.WEBAUTHN ? undefined : isOnExchange ? openSheet : becomeTrader}
           />
         )}
         {isSignedIn && !isStillToMigrate && (

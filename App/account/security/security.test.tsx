@@ -116,3 +116,24 @@ test.each([
   await until(() => expect(getAlerts()).toHaveLength(told + dialogs));
   expect(screen.queryByText('Invalid code')).toBeNull();
 });
+
+test('who is sent here to choose a method finds the choice open, also from a page further on', async () => {
+  await open('nora');
+  for (const name of ['ApiKeys', 'SMS2faPhoneNumber']) {
+    await act(async () => mainNavRef.dispatch(CommonActions.navigate('SecurityStack', { screen: name })));
+    const params = { screen: 'Security', pop: true, params: { mfaTypeVisible: true } };
+    await act(async () => mainNavRef.dispatch(CommonActions.navigate('SecurityStack', params)));
+    expect(getPages()).toEqual(['Security']);
+    await press('Authenticator app');
+    await press('I Understand');
+    await waitForPage('EnableAuthenticator');
+    await act(async () => mainNavRef.goBack());
+  }
+});
+
+test('who only tracks is led to an account on the exchange', async () => {
+  const app = await startWithSandbox({ person: 'otto' });
+  await showScreen(app, 'SecurityStack', { SecurityStack: Stack, EnableTradingStack: () => null });
+  await press('Two-factor authentication');
+  await waitForPage('EnableTradingStack');
+});

@@ -10,7 +10,9 @@ export function EnableMFAModal() {
     setVisible(false);
     mainNav.navigate('Modal_SettingsStack', {
       screen: 'SecurityStack',
-      params: { screen: 'Security', params: { mfaTypeVisible: true } },
+      initial: false,
+      // Back to the page that may be open already.
+      params: { screen: 'Security', pop: true, params: { mfaTypeVisible: true } },
     });
   };
   return (
