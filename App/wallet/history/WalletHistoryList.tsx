@@ -88,12 +88,12 @@ function RecurringOrders({ assetSymbol }: { assetSymbol: string }) {
   );
 }
 
-export function RecurringOrdersText() {
+function RecurringOrdersText() {
   const { t } = useLocale();
   return <Words text={t('recurring.dollarCostAverageText')} />;
 }
 
-export function HistoryEmptyText() {
+function HistoryEmptyText() {
   const { t } = useLocale();
   return <Words text={t('trading.historyEmpty')} />;
 }

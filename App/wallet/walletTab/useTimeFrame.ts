@@ -15,8 +15,8 @@ export function useTimeFrame() {
   const timeframe = useAppSelector(selectPortfolioTimeframe);
   const [isLoading, setIsLoading] = useState(false);
   const hasLoaded = useRef(false);
-  /** To this span belong the values that are stored. */
-  const known = useRef(timeframe);
+  /** The span of the values that are stored, and whose they are. */
+  const known = useRef({ session, timeframe });
 
   useEffect(() => {
     if (session === null) return;
@@ -26,8 +26,8 @@ export function useTimeFrame() {
       hasLoaded.current = true;
       if (!isCurrent) return;
       // Old values under a new name would tell of a change that never was.
-      if (error) dispatch(updatePortfolioTimeframe(known.current));
-      else known.current = timeframe;
+      if (!error) known.current = { session, timeframe };
+      else if (known.current.session === session) dispatch(updatePortfolioTimeframe(known.current.timeframe));
       setIsLoading(false);
     });
     return () => {

@@ -1,0 +1,42 @@
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import type { Store } from 'redux';
+import { expect, test } from 'vitest';
+import { startApp, tokenOf } from '../../core/store/startApp.ts';
+import { fakeServers } from '../../core/tovraUser/testing.ts';
+import { useTimeFrame } from './useTimeFrame.ts';
+
+test('the chart waits for the span that was chosen last, and goes back when it does not come', async () => {
+  const servers = fakeServers();
+  const app = startApp(servers.fetch, { tovraUser: { tovraAccessToken: tokenOf('USER') } });
+  const { result } = renderHook(useTimeFrame, {
+    wrapper: ({ children }: PropsWithChildren) => <Provider store={app as unknown as Store}>{children}</Provider>,
+  });
+  const shown = () => [result.current.timeframe, result.current.isLoading];
+  const settle = (change: () => void) =>
+    act(async () => {
+      change();
+      await new Promise((resolve) => setTimeout(resolve, 10));
+    });
+  const answer = (index: number, status = 200) =>
+    settle(() => servers.requests[index]?.answer({ result: { records: [] } }, status));
+
+  await settle(() => undefined);
+  expect(shown()).toEqual(['1D', false]);
+  await answer(0);
+
+  await settle(() => result.current.choose('1W'));
+  await settle(() => result.current.choose('1M'));
+  await answer(1);
+  expect(shown()).toEqual(['1M', true]);
+  await answer(2);
+  expect(shown()).toEqual(['1M', false]);
+
+  await settle(() => result.current.choose('1Y'));
+  await answer(3, 400);
+  expect(shown()).toEqual(['1M', true]);
+  await answer(4, 400);
+  expect(shown()).toEqual(['1M', false]);
+  expect(servers.requests).toHaveLength(5);
+});
