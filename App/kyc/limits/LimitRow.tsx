@@ -28,7 +28,8 @@ export function LimitRow({ text, link, isLocked, onPress }: Props) {
           {text}
         </VLText>
         {link && (
-          <Touchable role="link" onPress={open} style={styles.link}>
+          // Not upwards: the middle of the row is the row's.
+          <Touchable role="link" hitSlop={{ bottom: 16, left: 16, right: 16 }} onPress={open} style={styles.link}>
             <VLText textStyle="small" color={text2}>
               {link.text}
             </VLText>
