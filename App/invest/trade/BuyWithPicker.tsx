@@ -9,6 +9,7 @@ import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { PickerRow } from '../../ui/rows/PickerRow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useInsets } from '../../ui/theme/useInsets.ts';
@@ -18,7 +19,6 @@ import { selectCircleAchAccountsList, selectFiat, selectWallets } from '../../wa
 import { RecurringBuyFrequencies, RecurringBuySources, SIDES } from '../enums.ts';
 import type { TradeForm } from './form.ts';
 import { PickerPage } from './PickerPage.tsx';
-import { PickerRow } from './PickerRow.tsx';
 import { useQuickTradeNavigation } from './pages.ts';
 import { listPayers } from './pickers.ts';
 import { AchAccountRow, BalanceSourceRow } from './SourceRows.tsx';

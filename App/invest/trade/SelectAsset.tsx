@@ -4,6 +4,7 @@ import { useAppSelector } from '../../core/store/hooks.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { CoinRow } from '../../ui/rows/CoinRow.tsx';
+import { PickerRow } from '../../ui/rows/PickerRow.tsx';
 import { useInsets } from '../../ui/theme/useInsets.ts';
 import { isFound } from '../coins/isFound.ts';
 import { selectTovraCoinsMapBySymbol } from '../coins/selectors.ts';
@@ -11,7 +12,6 @@ import { AllCoinsEmptyState } from '../investTab/AllCoinsEmptyState.tsx';
 import { useWhitelistedMarkets } from '../useInvestWalletsAndCoins.ts';
 import { changeAsset, type TradeForm } from './form.ts';
 import { PickerPage } from './PickerPage.tsx';
-import { PickerRow } from './PickerRow.tsx';
 import { useQuickTradeNavigation } from './pages.ts';
 
 /** What can be bought, the most traded first. */

@@ -2,12 +2,12 @@ import { FlatList } from 'react-native';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { PickerRow } from '../../ui/rows/PickerRow.tsx';
 import { useInsets } from '../../ui/theme/useInsets.ts';
 import { SIDES } from '../enums.ts';
 import { CoinRowWithBalance } from './CoinRowWithBalance.tsx';
 import { changeAsset, type TradeForm } from './form.ts';
 import { PickerPage } from './PickerPage.tsx';
-import { PickerRow } from './PickerRow.tsx';
 import { useQuickTradeNavigation } from './pages.ts';
 import { useNonZeroBalances } from './useNonZeroBalances.ts';
 

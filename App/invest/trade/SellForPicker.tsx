@@ -6,6 +6,7 @@ import { selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { CoinRow } from '../../ui/rows/CoinRow.tsx';
+import { PickerRow } from '../../ui/rows/PickerRow.tsx';
 import { useInsets } from '../../ui/theme/useInsets.ts';
 import { isFound } from '../coins/isFound.ts';
 import { selectTovraCoinsMapBySymbol } from '../coins/selectors.ts';
@@ -15,7 +16,6 @@ import { useWhitelistedMarkets } from '../useInvestWalletsAndCoins.ts';
 import { useTovraFiatCoins } from '../useTovraFiatCoins.ts';
 import type { TradeForm } from './form.ts';
 import { PickerPage } from './PickerPage.tsx';
-import { PickerRow } from './PickerRow.tsx';
 import { useQuickTradeNavigation } from './pages.ts';
 import { listProceeds } from './pickers.ts';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Touchable } from '../../ui/buttons/Touchable.tsx';
-import { Icon } from '../../ui/icons/Icon.tsx';
-import { edge, space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { Touchable } from '../buttons/Touchable.tsx';
+import { Icon } from '../icons/Icon.tsx';
+import { edge, space } from '../theme/space.ts';
+import { useThemeColors } from '../theme/useThemeColors.ts';
 
 interface Props {
   /** The mark of what is chosen now: green where money buys, red where something is sold. */
@@ -12,6 +12,7 @@ interface Props {
   children: ReactNode;
 }
 
+/** A choice in a list, drawn by its children. */
 export function PickerRow({ selected, onPress, children }: Props) {
   const colors = useThemeColors();
   return (
