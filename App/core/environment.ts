@@ -52,6 +52,10 @@ export const environment = {
   equitiesHelpUrl: address(process.env.EXPO_PUBLIC_EQUITIES_HELP_URL || ''),
   /** The article about limits of deposits and withdrawals. */
   limitsHelpUrl: address(process.env.EXPO_PUBLIC_LIMITS_HELP_URL || ''),
+  /** When money can be withdrawn that came from a bank or by card, and the article about withdrawals. */
+  achDepositHelpUrl: address(process.env.EXPO_PUBLIC_ACH_DEPOSIT_HELP_URL || ''),
+  cardDepositHelpUrl: address(process.env.EXPO_PUBLIC_CARD_DEPOSIT_HELP_URL || ''),
+  withdrawalsHelpUrl: address(process.env.EXPO_PUBLIC_WITHDRAWALS_HELP_URL || ''),
   /** What new users of the exchange agree to: on each platform, and in Japan. */
   legal: {
     international: {

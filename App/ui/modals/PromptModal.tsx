@@ -18,6 +18,8 @@ interface Props {
   onSecondSubText?: () => void;
   buttonText?: string;
   onButtonPress?: () => void;
+  /** Between the texts and the button. */
+  children?: ReactNode;
   /** Shown only with its handler: without both, the card cannot be declined. */
   textOptionText?: string;
   onTextOptionPress?: () => void;
@@ -33,6 +35,7 @@ export function PromptModal({
   onButtonPress,
   textOptionText,
   onTextOptionPress,
+  children,
   ...container
 }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
@@ -54,7 +57,8 @@ export function PromptModal({
           </Touchable>
         )}
       </ScrollView>
-      <View style={styles.button}>
+      {children}
+      <View style={[styles.button, !!children && styles.close]}>
         <Button onPress={onButtonPress}>{buttonText}</Button>
       </View>
       {textOptionText && onTextOptionPress && (
@@ -74,5 +78,6 @@ const createStyles = (_colors: ThemeColors, small: boolean) =>
     title: { marginBottom: 16 },
     second: { marginTop: 8 },
     button: { alignSelf: 'stretch', height: small ? 52 : 64, marginTop: small ? 30 : 40 },
+    close: { marginTop: 0 },
     option: { alignSelf: 'stretch', marginTop: 8 },
   });

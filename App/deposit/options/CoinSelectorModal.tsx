@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { selectTovraCoinsMapBySymbol } from '../../invest/coins/selectors.ts';
+import { SIDES } from '../../invest/enums.ts';
+import { AllCoinsEmptyState } from '../../invest/investTab/AllCoinsEmptyState.tsx';
+import { useWhitelistedMarkets } from '../../invest/useInvestWalletsAndCoins.ts';
+import { useTovraFiatCoins } from '../../invest/useTovraFiatCoins.ts';
+import { useForm } from '../../ui/form/useForm.ts';
+import { SearchBar } from '../../ui/inputs/SearchBar.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { BottomModal } from '../../ui/modals/BottomModal.tsx';
+import { CoinRow } from '../../ui/rows/CoinRow.tsx';
+import { PickerRow } from '../../ui/rows/PickerRow.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { type CoinFilter, listCoins } from './pickerLists.ts';
+import { SheetTitle } from './SheetTitle.tsx';
+
+interface Props extends CoinFilter {
+  show: boolean;
+  dismiss: () => void;
+  title: string;
+  /** Before the sheet closes. */
+  onUpdate: (symbol: string) => void;
+  onModalHide?: () => void;
+  /** Also lists the `assetSymbol` of the form around it, which is left out otherwise. */
+  excludeFilterByAssetSymbol?: boolean;
+}
+
+/** A coin to choose, with a search. In a form it marks the `quoteSymbol`. */
+export function CoinSelectorModal({
+  show,
+  dismiss,
+  title,
+  onUpdate,
+  onModalHide,
+  excludeFilterByAssetSymbol = false,
+  ...filter
+}: Props) {
+  const { t } = useLocale();
+  const [{ assetSymbol, quoteSymbol, side }] = useForm();
+  const [text, setText] = useState('');
+  const coins = useAppSelector(selectTovraCoinsMapBySymbol);
+  const traded = useWhitelistedMarkets()
+    .map(({ baseCurrency }) => baseCurrency)
+    .filter((symbol) => excludeFilterByAssetSymbol || symbol !== assetSymbol);
+  const depositable = useTovraFiatCoins(true).map(({ id }) => id);
+  return (
+    <BottomModal maxHeight show={show} dismiss={dismiss} onModalHide={onModalHide} label={title}>
+      <SheetTitle>{title}</SheetTitle>
+      <SearchBar
+        showCancel
+        placeholder={t('search.allCoins')}
+        value={text}
+        onChangeText={setText}
+        style={styles.search}
+      />
+      <FlatList
+        data={listCoins(traded, depositable, coins, filter, text)}
+        keyExtractor={(symbol) => symbol}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={AllCoinsEmptyState}
+        renderItem={({ item: symbol }) => (
+          <PickerRow
+            selected={symbol === quoteSymbol && (side === SIDES.SELL ? 'down' : 'up')}
+            onPress={() => {
+              onUpdate(symbol);
+              dismiss();
+            }}
+          >
+            <CoinRow symbol={symbol} />
+          </PickerRow>
+        )}
+      />
+    </BottomModal>
+  );
+}
+
+const styles = StyleSheet.create({ search: { marginHorizontal: edge.box, marginBottom: space[8] } });

@@ -1,0 +1,45 @@
+import { FlatList } from 'react-native';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { selectTovraUserPreferredDepositFiat } from '../../core/tovraUser/selectors.ts';
+import { useTovraFiatCoins } from '../../invest/useTovraFiatCoins.ts';
+import { useForm } from '../../ui/form/useForm.ts';
+import { BottomModal } from '../../ui/modals/BottomModal.tsx';
+import { CoinRow } from '../../ui/rows/CoinRow.tsx';
+import { PickerRow } from '../../ui/rows/PickerRow.tsx';
+import { listFiats } from './pickerLists.ts';
+import { SheetTitle } from './SheetTitle.tsx';
+
+interface Props {
+  show: boolean;
+  dismiss: () => void;
+  title: string;
+  /** Before the sheet closes. */
+  onUpdate: (symbol: string) => void;
+}
+
+/** A currency to choose among those that the user's region can deposit. In a form it marks the `quoteSymbol`. */
+export function FiatSelectorModal({ show, dismiss, title, onUpdate }: Props) {
+  const [quoteSymbol] = useForm<string | undefined>('quoteSymbol');
+  const preferred = useAppSelector(selectTovraUserPreferredDepositFiat);
+  const depositable = useTovraFiatCoins(true).map(({ id }) => id);
+  return (
+    <BottomModal show={show} dismiss={dismiss} label={title}>
+      <SheetTitle>{title}</SheetTitle>
+      <FlatList
+        data={listFiats(depositable, preferred)}
+        keyExtractor={(symbol) => symbol}
+        renderItem={({ item: symbol }) => (
+          <PickerRow
+            selected={symbol === quoteSymbol && 'up'}
+            onPress={() => {
+              onUpdate(symbol);
+              dismiss();
+            }}
+          >
+            <CoinRow symbol={symbol} />
+          </PickerRow>
+        )}
+      />
+    </BottomModal>
+  );
+}

@@ -1,0 +1,53 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import type { GlyphName } from '../../ui/icons/glyphs.ts';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { isSmall } from '../../ui/theme/screen.ts';
+import { edge, heights, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+
+export interface OptionRowProps {
+  icon: GlyphName;
+  text: string;
+  subText?: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One way to move money, which leads on. */
+export function OptionRow({ icon, text, subText, onPress, style }: OptionRowProps) {
+  const { foreground, text2, text3 } = useThemeColors();
+  const size = isSmall() ? 18 : 22;
+  return (
+    <Touchable onPress={onPress} style={[styles.row, style]}>
+      <View style={styles.icon}>
+        <Icon name={icon} size={size} color={text2} />
+      </View>
+      <View style={styles.texts}>
+        <VLText textStyle="pBold" color={foreground} numberOfLines={1}>
+          {text}
+        </VLText>
+        {subText && (
+          <VLText textStyle="small" color={text2} numberOfLines={2}>
+            {subText}
+          </VLText>
+        )}
+      </View>
+      <Icon flush="right" name="Next" size={size} color={text3} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: isSmall() ? 56 : heights.rowForm,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space[16],
+    paddingHorizontal: edge.text,
+  },
+  icon: { width: 24, alignItems: 'center' },
+  texts: { flex: 1, gap: space[2] },
+});

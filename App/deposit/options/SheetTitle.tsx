@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+
+/** Over the rows of a sheet, on one line with their texts. */
+export function SheetTitle({ children }: { children: string }) {
+  const { foreground } = useThemeColors();
+  return (
+    <VLText role="heading" textStyle="H4" color={foreground} style={styles.title}>
+      {children}
+    </VLText>
+  );
+}
+
+const styles = StyleSheet.create({ title: { marginHorizontal: edge.text, marginBottom: space[16] } });
