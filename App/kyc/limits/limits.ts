@@ -99,4 +99,4 @@ export function describeLimits({
     button: button(),
   };
 }
-export type { Limits, Row, Step };
+export type { Limits, Step };
