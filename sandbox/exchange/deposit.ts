@@ -1,16 +1,11 @@
 import type { Sandbox } from '../context.ts';
-import { takeCode } from '../mail.ts';
 import { type Exchange, kept, ok } from './api.ts';
 
-/** Ways to bring money in. */
+/** Ways to bring money in, but for linked banks and cards. */
 export function deposit(api: Exchange, sandbox: Sandbox) {
   const { everyone, signedIn } = api;
   kept(api, sandbox, {
     '/api/wallet/v2/depositable_fiat_coins_by_region': ['USD', 'EUR'],
-    '/api/ach/accounts': [],
-    '/api/cards': [],
-    '/api/cards/fees': { fixed: 0.3, variable: 0.029 },
-    '/api/cards/credit_cards_enabled': { default: false, blacklist: [], whitelist: [] },
     '/api/paypal/supported_fiat': [],
     '/api/paysafe/offline/accounts': null,
     '/api/paysafe/rapid_transfer/accounts': [],
@@ -29,8 +24,4 @@ export function deposit(api: Exchange, sandbox: Sandbox) {
       },
     }),
   );
-  signedIn.post('/api/wallet/approve_circle_deposit', (call) => {
-    takeCode(sandbox, call.var.body.code, 'deposit');
-    return ok(call);
-  });
 }

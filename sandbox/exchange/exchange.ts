@@ -5,6 +5,7 @@ import { account } from './account.ts';
 import { type Exchange, exchangeApi, signedInApi } from './api.ts';
 import { applications } from './applications.ts';
 import { card } from './card.ts';
+import { circle } from './circle.ts';
 import { deposit } from './deposit.ts';
 import { identityVendors } from './identityVendors.ts';
 import { invest } from './invest.ts';
@@ -31,6 +32,7 @@ const areas = [
   applications,
   kyc,
   identityVendors,
+  circle,
   deposit,
   withdraw,
   nft,

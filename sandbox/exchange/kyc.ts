@@ -46,7 +46,9 @@ export function kyc(api: Exchange, sandbox: Sandbox) {
     return ok(call);
   });
   signedIn.post(`${stocks}/questionnaire`, (call) => {
-    if (call.var.account.data[stocks] !== 'accepted') refuse(400, 'The partner has not accepted this account');
+    // Whoever missed the answer sends it again.
+    const isAccepted = String(call.var.account.data[stocks]).startsWith('accepted');
+    if (!isAccepted) refuse(400, 'The partner has not accepted this account');
     keep(call, stocks, 'acceptedAndPassedQuestionnaire');
     return ok(call);
   });
