@@ -1,0 +1,103 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TovraCoin } from '../../invest/coins/types.ts';
+import { Button, type ButtonProps } from '../../ui/buttons/Button.tsx';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
+import { Icon } from '../../ui/icons/Icon.tsx';
+import { NumberKeypad } from '../../ui/inputs/NumberKeypad.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { Price } from '../../ui/price/Price.tsx';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { FittedText } from './FittedText.tsx';
+import { typeAmount } from './typeAmount.ts';
+
+interface Props {
+  coin: TovraCoin | undefined;
+  /** As the region writes it. */
+  size: string;
+  setSize: (size: string) => void;
+  isWrong?: boolean;
+  /** Below the amount, such as the limit. */
+  children?: ReactNode;
+  /** Above the keypad: where the money comes from. */
+  source?: ReactNode;
+  button: ButtonProps;
+  /** Drawn over the page: its prompts and sheets. */
+  overlay?: ReactNode;
+}
+
+/** The first page of most deposits: how much. */
+export function AmountPage({ coin, size, setSize, isWrong = false, children, source, button, overlay }: Props) {
+  const [styles, colors] = useThemedStyles(createStyles);
+  const { t, decimalSeparator } = useLocale();
+  return (
+    <SafeAreaScreen>
+      <ScreenHeader title={t('depositAsset', { asset: coin?.name ?? '' })} showBackArrow={false} showDismiss />
+      <View style={styles.amount}>
+        <FittedText textStyle="H1" color={isWrong ? colors.down : colors.foreground} textAlign="center">
+          {`${coin?.currencySign ?? ''}${size || 0}`}
+        </FittedText>
+        {children}
+      </View>
+      {source}
+      <NumberKeypad
+        variant="flat"
+        maxDigits={9}
+        value={size}
+        onChangeText={(typed) => setSize(typeAmount(typed, decimalSeparator))}
+      />
+      <View style={styles.button}>
+        <Button {...button} />
+      </View>
+      {overlay}
+    </SafeAreaScreen>
+  );
+}
+
+/** The most that can be deposited now. A press tells why. */
+export function MaximumLine({
+  coin,
+  isWrong,
+  onPress,
+  children: maximum,
+}: {
+  coin: TovraCoin | undefined;
+  isWrong: boolean;
+  onPress: () => void;
+  children: number;
+}) {
+  const { down, text2 } = useThemeColors();
+  const { t } = useLocale();
+  const color = isWrong ? down : text2;
+  return (
+    <Touchable onPress={onPress} style={lineStyle.line}>
+      <VLText textStyle="p" color={color}>
+        {`${t('max')}: `}
+        <Price coin={coin} useAbbreviation={false}>
+          {maximum}
+        </Price>
+      </VLText>
+      <Icon name="info" size={12} color={color} />
+    </Touchable>
+  );
+}
+
+const lineStyle = StyleSheet.create({ line: { flexDirection: 'row', alignItems: 'center', gap: space[4] } });
+
+const createStyles = (_colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    amount: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: space[8],
+      marginHorizontal: edge.text + space[8],
+    },
+    button: { height: small ? 52 : 64, marginHorizontal: edge.box, marginVertical: space[8] },
+  });
