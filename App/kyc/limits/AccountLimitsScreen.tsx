@@ -31,12 +31,12 @@ function useDocsOfApplicant() {
   );
 }
 
-export function USAccountLimits() {
+function USAccountLimits() {
   const limits = describeLimits({ ...useApplication(), isAmerican: true, isDocMissing: useIsMissingKYCDoc() });
   return <LimitsList limits={limits} isAmerican />;
 }
 
-export function IntlAccountLimits() {
+function IntlAccountLimits() {
   const limits = describeLimits({
     ...useApplication(),
     isAmerican: false,

@@ -78,6 +78,7 @@ export function JumioKycPage({ navToManual, onUpload, uploading }: Props) {
     TovraAnalytics.trackEvent(TovraEvent.IDENTITY_VERIFICATION_STARTED, { vendor: 'jumio' });
   };
   const isVerified = step !== 'check';
+  const isUnsent = step === 'finish' && !uploading;
   const next = () => {
     if (isVerified) return finish();
     if (hasFailed) return navToManual?.();
@@ -101,9 +102,9 @@ export function JumioKycPage({ navToManual, onUpload, uploading }: Props) {
     <View style={styles.all}>
       {isStarted || uploading ? (
         <ProcessingPage
-          heading={t(uploading ? 'uploading' : isVerified ? 'kyc.notSentYet' : 'kyc.processingDocuments')}
-          text={t(uploading ? 'kyc.waitUntilUpload' : isVerified ? 'kyc.restNotSent' : 'kyc.ifJumioCompleted')}
-          isIdle={!uploading && isVerified}
+          heading={t(uploading ? 'uploading' : isUnsent ? 'kyc.notSentYet' : 'kyc.processingDocuments')}
+          text={t(uploading ? 'kyc.waitUntilUpload' : isUnsent ? 'kyc.restNotSent' : 'kyc.ifJumioCompleted')}
+          isIdle={isUnsent}
         >
           {!uploading && step !== 'accepted' && (
             <VLText textStyle="p" color={text2} textAlign="center">

@@ -114,7 +114,7 @@ export function StripeKycPage({ uploadAndNav, uploading }: Props) {
   });
 
   const site = environment.stripeIdentityUrl || originOf(session?.url ?? '') || '';
-  const isVerified = step !== 'check';
+  const isUnsent = step === 'finish' && !uploading;
   return (
     <View style={styles.all}>
       {isOpen && session?.url ? (
@@ -132,13 +132,13 @@ export function StripeKycPage({ uploadAndNav, uploading }: Props) {
             }}
           />
         </SafeAreaScreen>
-      ) : isVerified ? (
+      ) : step !== 'check' ? (
         <ProcessingPage
-          heading={t(uploading ? 'uploading' : 'kyc.notSentYet')}
-          text={t(uploading ? 'kyc.stripeWaitUntilUpload' : 'kyc.restNotSent')}
-          isIdle={!uploading}
+          heading={t(uploading ? 'uploading' : isUnsent ? 'kyc.notSentYet' : 'kyc.processingDocuments')}
+          text={t(uploading ? 'kyc.stripeWaitUntilUpload' : isUnsent ? 'kyc.restNotSent' : 'kyc.ifStripeCompleted')}
+          isIdle={isUnsent}
         >
-          {!uploading && step === 'finish' && <PromptModalTextButton text={t('retry')} onPress={finish} />}
+          {isUnsent && <PromptModalTextButton text={t('retry')} onPress={finish} />}
         </ProcessingPage>
       ) : (
         <FormPage
