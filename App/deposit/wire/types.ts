@@ -7,11 +7,42 @@ export const types = {
   CLEAR_WIRE_DEPOSIT_STATE: 'wire/CLEAR_WIRE_DEPOSIT_STATE',
 } as const;
 
+/** One of the texts that a bank asks for. */
+export interface WireDetail {
+  name: string;
+  value: string;
+}
+
+/** What a method's record says of itself, beside its sections. */
+export const TRANSFER_INFO = 'transferInfo';
+export interface TransferInfo {
+  /** The method is offered only when this is there and false. */
+  disabled?: boolean;
+  /** Keys of texts: under the method's name, and with its details. */
+  titleNote?: string;
+  longNote?: string;
+  listAsBank?: boolean;
+  /** Titles of sections that start folded. */
+  collapse?: string[];
+  /** Takes the place of the memo. */
+  memoOverride?: string;
+  /** Who handles the transfer. */
+  partner?: { text: string; url: string };
+  requiresProof?: boolean;
+  requiresTaxId?: boolean;
+}
+
+/** Bank details in sections, by their titles. */
+export interface WireMethod {
+  [section: string]: WireDetail[] | TransferInfo | undefined;
+  transferInfo?: TransferInfo;
+}
+
 /** How to send a currency by bank wire, kept as the server sends it. */
 export interface WireInstructions {
   /** By this text the exchange knows whose money it is. */
   memo?: string;
   shortMemo?: string;
   /** By the name of the way of transfer. */
-  instructions?: Record<string, Record<string, unknown>>;
+  instructions?: Record<string, WireMethod | undefined>;
 }
