@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraCountryNoDefault } from '../../core/tovraUser/selectors.ts';
@@ -8,6 +9,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { RegionRow } from '../../ui/rows/RegionRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { space } from '../../ui/theme/space.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { PlatformIcon } from './PlatformIcon.tsx';
 import { useChoosePlatform, usePlatforms } from './usePlatforms.ts';
@@ -31,15 +33,17 @@ export function RegionCheckPage({ onNext }: { onNext: () => void }) {
     <SafeAreaScreen>
       <ScreenHeader showBackArrow={false} showDismiss />
       <HeadingText>{t('selectYourPlatform')}</HeadingText>
-      {[TOVRA_REGIONS.TOVRA_COM, TOVRA_REGIONS.TOVRA_US].map((region) => (
-        <RegionRow
-          key={region}
-          icon={<PlatformIcon region={region} height={24} />}
-          text={platforms[region].name}
-          subText={platforms[region].note}
-          onPress={() => choose(region)}
-        />
-      ))}
+      <View style={{ marginTop: space[16] }}>
+        {[TOVRA_REGIONS.TOVRA_COM, TOVRA_REGIONS.TOVRA_US].map((region) => (
+          <RegionRow
+            key={region}
+            icon={<PlatformIcon region={region} height={24} />}
+            text={platforms[region].name}
+            subText={platforms[region].note}
+            onPress={() => choose(region)}
+          />
+        ))}
+      </View>
       <PromptModal
         visible={isRefused}
         titleText={t('invalidRegion')}

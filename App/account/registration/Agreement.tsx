@@ -5,8 +5,9 @@ import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormError } from '../../ui/pages/FormPage.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import type { RegistrationForm } from './pages.ts';
 import { useLegalPages } from './useLegalPages.ts';
 
@@ -19,7 +20,7 @@ interface Props {
 
 export function Agreement({ isGiven, onChange, isMissed }: Props) {
   const { t } = useLocale();
-  const { foreground, text2 } = useThemeColors();
+  const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   const [region] = useForm<RegistrationForm['region']>('region');
   const { company, terms, privacy } = useLegalPages(region);
   const open = useOpenInAppBrowserCallback();
@@ -48,8 +49,9 @@ export function Agreement({ isGiven, onChange, isMissed }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  all: { gap: space[8] },
-  row: { flexDirection: 'row', gap: space[12], marginHorizontal: 40 },
-  text: { flex: 1 },
-});
+const createStyles = (_colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    all: { gap: space[8] },
+    row: { flexDirection: 'row', gap: space[12], marginHorizontal: small ? 32 : 40 },
+    text: { flex: 1 },
+  });

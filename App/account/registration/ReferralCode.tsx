@@ -7,15 +7,16 @@ import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { usePlatforms } from '../platform/usePlatforms.ts';
 import type { RegistrationForm } from './pages.ts';
 
 /** The code that came with a link, for who cannot change it any more. */
 export function ReferralLine() {
   const { t } = useLocale();
-  const { text2 } = useThemeColors();
+  const [styles, { text2 }] = useThemedStyles(createStyles);
   const [code] = useForm<string>('referralCode');
   if (!code) return null;
   return (
@@ -28,7 +29,7 @@ export function ReferralLine() {
 /** Offers to enter a code, or to change the one that is known. */
 export function ReferralCode({ isInFocus = false }: { isInFocus?: boolean }) {
   const { t } = useLocale();
-  const { foreground, text2 } = useThemeColors();
+  const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   const isOffered = useShowReferralInput();
   const [{ referralCode, region }, , replace] = useForm<RegistrationForm & Record<string, unknown>>();
   const [isOpen, setIsOpen] = useState(isInFocus);
@@ -63,8 +64,11 @@ export function ReferralCode({ isInFocus = false }: { isInFocus?: boolean }) {
   );
 }
 
-const styles = StyleSheet.create({
-  text: { marginHorizontal: 40 },
-  link: { alignSelf: 'flex-start', marginHorizontal: 40 },
-  note: { marginTop: -space[4], marginHorizontal: 42 },
-});
+const createStyles = (_colors: ThemeColors, small: boolean) => {
+  const edge = small ? 32 : 40;
+  return StyleSheet.create({
+    text: { marginHorizontal: edge },
+    link: { alignSelf: 'flex-start', marginHorizontal: edge },
+    note: { marginTop: -space[4], marginHorizontal: 42 },
+  });
+};

@@ -165,19 +165,24 @@ test('an account linked to the exchange gets both sessions, with one code', asyn
 test.each([
   ['his own', ['main'], 'nothing'],
   ["somebody else's", ['theirs'], 'exchangeConnectionsFoundUserDialog'],
-] as const)('who was sent here because of exchange connections, and signs in, keeps %s', async (_whose, of, dialog) => {
-  const app = await startWithSandbox();
-  const { id } = makePortfolio(app.sandbox, 'profile-otto', { name: 'Main' });
-  const portfolioIds = of.map((name) => (name === 'main' ? id : name));
-  app.dispatch({
-    type: REHYDRATE,
-    key: 'secureRoot',
-    payload: { connections: { 1: { id: '1', exchangeId: 'kraken', portfolioIds } } },
-  });
-  await showScreen(app, 'LoginStack', { LoginStack }, { preventDismissal: true });
-  await app.dispatch(login({ username: 'otto@example.com', password: 'Sandbox-1' }));
-  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
-  await waitFor(() => expect(app.actions.some(({ type }) => type === 'portfolios/GET_PORTFOLIOS_SUCCESS')).toBe(true));
-  const shown = Object.entries(app.getState().globalDialogs).filter(([, value]) => value);
-  expect(shown.map(([key]) => key)).toEqual(dialog === 'nothing' ? [] : [dialog]);
-});
+] as const)(
+  'exchange connections on the phone are %s (%j): whoever signs in and leaves is told %s',
+  async (_whose, of, dialog) => {
+    const app = await startWithSandbox();
+    const { id } = makePortfolio(app.sandbox, 'profile-otto', { name: 'Main' });
+    const portfolioIds = of.map((name) => (name === 'main' ? id : name));
+    app.dispatch({
+      type: REHYDRATE,
+      key: 'secureRoot',
+      payload: { connections: { 1: { id: '1', exchangeId: 'kraken', portfolioIds } } },
+    });
+    await showScreen(app, 'LoginStack', { LoginStack }, { preventDismissal: true });
+    await app.dispatch(login({ username: 'otto@example.com', password: 'Sandbox-1' }));
+    fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+    await waitFor(() =>
+      expect(app.actions.some(({ type }) => type === 'portfolios/GET_PORTFOLIOS_SUCCESS')).toBe(true),
+    );
+    const shown = Object.entries(app.getState().globalDialogs).filter(([, value]) => value);
+    expect(shown.map(([key]) => key)).toEqual(dialog === 'nothing' ? [] : [dialog]);
+  },
+);
