@@ -30,6 +30,7 @@ const settings = {
   EXPO_PUBLIC_PLACES_KEY: 'sandbox',
   EXPO_PUBLIC_TOVRA_WEB_URL: '/com',
   EXPO_PUBLIC_STRIPE_IDENTITY_URL: '/com/vendors/identity',
+  EXPO_PUBLIC_PLAID_LINK_URL: '/com/vendors/plaid',
   EXPO_PUBLIC_RECAPTCHA_SITE_KEY: 'sandbox',
   EXPO_PUBLIC_RECAPTCHA_TOVRA_SITE_KEY: 'sandbox',
   EXPO_PUBLIC_GOOGLE_WEBCLIENT_ID: 'sandbox',

@@ -117,6 +117,8 @@ export const environment = {
   tovraWebUrl: address(process.env.EXPO_PUBLIC_TOVRA_WEB_URL || ''),
   /** The site on which Stripe looks at documents and faces. */
   stripeIdentityUrl: address(process.env.EXPO_PUBLIC_STRIPE_IDENTITY_URL || ''),
+  /** The page on which people link their bank. */
+  plaidLinkUrl: address(process.env.EXPO_PUBLIC_PLAID_LINK_URL || 'https://cdn.plaid.com/link/v2/stable/link.html'),
   /** Where pages stand in for captchas, Google and Apple; empty when they answer themselves. */
   vendorPagesUrl: address(process.env.EXPO_PUBLIC_VENDOR_PAGES_URL || ''),
   translateKey: process.env.EXPO_PUBLIC_TRANSLATE_KEY || '',

@@ -3,7 +3,7 @@ import { useJurisdictionDefaultFiatCurrency } from '../../core/region/gates.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion, selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
-import { useOpenPlaid } from '../../deposit/useOpenPlaid.ts';
+import { useOpenPlaid } from '../../deposit/ach/useOpenPlaid.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';

@@ -246,6 +246,17 @@ interface Asked {
   TINEntryStack: { kyc?: true; support?: true } | undefined;
 
   // deposit
+  DepositStack: { assetSymbol?: string; subtext?: string; disableDismiss?: boolean } | undefined;
+  /** `onDeposit`: the account is to pay for a deposit right after. */
+  CircleBillingDetailsStack: { id: string; onDeposit?: boolean };
+  /** `cvv` has just been typed while linking the card. */
+  CreditDebitCardDepositStack: { assetSymbol?: string; id?: string; cvv?: string } | undefined;
+  DepositConfirmationSuccess: undefined;
+  DepositFiatACHStack: { assetSymbol?: string; id?: string } | undefined;
+  'Linked Accounts': undefined;
+  Modal_CreditDebitCardStack: { deposit?: boolean } | undefined;
+  Modal_DepositCryptoStack: { assetSymbol: string; isNft?: boolean };
+  VerifyCard: { id: string; deposit?: boolean };
 
   // withdraw
   AddWithdrawalAddressStack: {

@@ -3,8 +3,14 @@ import { Modal, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { FullWindowOverlay } from 'react-native-screens';
 
+export interface TopLayerProps {
+  children: ReactNode;
+  /** After the phone's back button, or Escape. */
+  onBack?: () => void;
+}
+
 /** Covers the whole app, the phone's own modals too. */
-export function TopLayer({ children }: { children: ReactNode }) {
+export function TopLayer({ children, onBack }: TopLayerProps) {
   const content = <GestureHandlerRootView style={styles.all}>{children}</GestureHandlerRootView>;
   if (process.env.EXPO_OS === 'ios')
     return (
@@ -13,7 +19,7 @@ export function TopLayer({ children }: { children: ReactNode }) {
       </FullWindowOverlay>
     );
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="none">
+    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="none" onRequestClose={onBack}>
       {content}
     </Modal>
   );

@@ -1,7 +1,8 @@
-import { type CSSProperties, type ReactNode, useEffect, useRef } from 'react';
+import { type CSSProperties, type SyntheticEvent, useEffect, useRef } from 'react';
+import type { TopLayerProps } from './TopLayer';
 
 /** The browser's top layer: nothing beneath can be seen, touched or reached with the keyboard. */
-export function TopLayer({ children }: { children: ReactNode }) {
+export function TopLayer({ children, onBack }: TopLayerProps) {
   const dialog = useRef<HTMLDialogElement>(null);
   useEffect(() => {
     const element = dialog.current;
@@ -11,8 +12,12 @@ export function TopLayer({ children }: { children: ReactNode }) {
     element?.addEventListener('close', reopen);
     return () => element?.removeEventListener('close', reopen);
   }, []);
+  const cancel = (event: SyntheticEvent) => {
+    event.preventDefault();
+    onBack?.();
+  };
   return (
-    <dialog ref={dialog} onCancel={(event) => event.preventDefault()} style={style}>
+    <dialog ref={dialog} onCancel={cancel} style={style}>
       {children}
     </dialog>
   );

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isOldEnoughForWarning } from './useOpenPlaid.ts';
+import { isOldEnoughForWarning } from './isOldEnoughForWarning.ts';
 
 test.each([
   ['1970-06-15', true],
