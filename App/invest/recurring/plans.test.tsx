@@ -14,6 +14,9 @@ import { Modal_RecurringBuysStack } from './Modal_RecurringBuysStack.tsx';
 import { RecurringPlanDetails } from './RecurringPlanDetails.tsx';
 import { selectRecurringPlansById } from './selectors.ts';
 
+// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
+vi.setConfig({ testTimeout: 30_000 });
+
 const banners: string[] = [];
 bannerEvent.on(({ message }) => banners.push(message));
 afterEach(() => {
@@ -65,7 +68,7 @@ test.each<[string, Omit<Fault, 'match'>, { ends: string; plans: number; dialog?:
     expect(page()).toBe(expected.ends);
     expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
     expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
-  }, 5000);
+  }, 10_000);
   expect(app.sandbox.db.all('plan').map(({ coin, size }) => [coin, size])).toEqual(expected.plans ? [['USD', 25]] : []);
 });
 

@@ -13,13 +13,14 @@ import { TovraPrice } from '../../ui/price/TovraPrice.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { textStyles } from '../../ui/text/textStyles.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { RecurringBuyFrequencies, RecurringBuySources, SIDES } from '../enums.ts';
 import { toPlan } from '../recurring/plan.ts';
 import { useCreatePlan } from '../recurring/useCreatePlan.ts';
 import { AchConsent } from './AchConsent.tsx';
-import { getCoins } from './amounts.ts';
+import { getCoins, getWish } from './amounts.ts';
 import type { TradeForm } from './form.ts';
 import { useQuickTradeNavigation } from './pages.ts';
 import { getProblemKey } from './QuoteMessage.tsx';
@@ -41,11 +42,13 @@ export function BuySellReview() {
   const isPlanOnly = !!recurringBuyFlow || isBank;
   const asset = useTovraCoinBySymbol(assetSymbol);
   const quoteCoin = useTovraCoinBySymbol(quoteSymbol);
-  const size = parseLocalizedNumber(form.toCoinSize);
-
+  // A plan is written down by what each purchase costs, a trade by either of its amounts.
+  const spent = parseLocalizedNumber(form.toCoinSize);
+  const planned = spent > 0 ? { ...getCoins(form), size: spent, proceedsSize: null } : null;
   const { quote, refusal, hasFailed, refresh } = useQuickTradeQuote(
-    size > 0 ? { ...getCoins(form), size, proceedsSize: null } : null,
+    isPlanOnly ? planned : getWish(form, parseLocalizedNumber),
   );
+  const size = quote?.cost ?? (isPlanOnly ? spent : 0);
   // The prompt lies over every page, also over the one that it leads to.
   const isInFront = useIsFocused();
   const { trade, isSending: isTrading, prompt, closePrompt } = useTrade(assetSymbol);
@@ -79,17 +82,21 @@ export function BuySellReview() {
 
   // Whoever pays reads the price in what he pays with.
   const price = quote?.price && !isSale && quote.quoteCoin !== quoteSymbol ? 1 / quote.price : quote?.price;
-  const other = quoteCoin?.name ?? quoteSymbol;
+  const isOff = !quote && !isBank;
   return (
     <SafeAreaScreen>
       <ScreenHeader title={t(isSale ? 'trading.sellAsset' : 'trading.buyAsset', { asset: asset?.name ?? '' })} />
       {quote || isBank ? (
         <View style={styles.amounts}>
           <Price coin={isSale ? asset : quoteCoin} autoScaleText textStyle="H1" color={foreground}>
-            {quote?.cost ?? (size || 0)}
+            {size || 0}
           </Price>
           {quote && !isPlanOnly && (
-            <TovraPrice quoteAsset={isSale ? quoteCoin : asset} price={quote.proceeds ?? 0} style={{ color: text2 }} />
+            <TovraPrice
+              quoteAsset={isSale ? quoteCoin : asset}
+              price={quote.proceeds ?? 0}
+              style={[textStyles.p, { color: text2 }]}
+            />
           )}
         </View>
       ) : (
@@ -110,7 +117,7 @@ export function BuySellReview() {
           subtext={isBank ? `***${form.recurringSourceMask}` : undefined}
         />
       ) : (
-        <OrderConfirmationRow border label={t(isSale ? 'sellFor' : 'buyWith')} value={other} />
+        <OrderConfirmationRow border label={t(isSale ? 'sellFor' : 'buyWith')} value={quoteCoin?.name ?? quoteSymbol} />
       )}
       {isRepeated && !isSale && <OrderConfirmationRow border label={t('recurring.recurring')} value={t(frequency)} />}
       {isPlanOnly && (
@@ -120,8 +127,8 @@ export function BuySellReview() {
         />
       )}
       {isRepeated && isBank && <AchConsent />}
-      <View style={styles.slide}>
-        <SlideToSubmit variant={isSale ? 'secondary' : 'primary'} disabled={!quote && !isBank} onSubmit={submit} />
+      <View style={[styles.slide, isOff && styles.off]}>
+        <SlideToSubmit variant={isSale ? 'secondary' : 'primary'} disabled={isOff} onSubmit={submit} />
       </View>
       <TradePrompts prompt={prompt} close={closePrompt} refresh={refresh} />
       <PromptModal
@@ -138,5 +145,6 @@ export function BuySellReview() {
 
 const styles = StyleSheet.create({
   amounts: { minHeight: 100, alignItems: 'center', justifyContent: 'center', marginHorizontal: edge.text },
+  off: { opacity: 0.4 },
   slide: { flex: 1, justifyContent: 'flex-end', marginHorizontal: edge.box, marginVertical: space[8] },
 });

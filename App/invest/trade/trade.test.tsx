@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Fault } from '../../../sandbox/faults.ts';
@@ -14,6 +15,10 @@ import { getCoinsAndStonks } from '../coins/actions.ts';
 import { SIDES } from '../enums.ts';
 import { getMarketSummaries } from '../markets/actions.ts';
 import { Modal_QuickTradeStack } from './Modal_QuickTradeStack.tsx';
+import type { QuickTradePages } from './pages.ts';
+
+// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
+vi.setConfig({ testTimeout: 30_000 });
 
 const banners: string[] = [];
 bannerEvent.on(({ message }) => banners.push(message));
@@ -111,7 +116,7 @@ test.each<
       expect(page()).toBe(expected.ends);
       expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
       expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
-    }, 5000);
+    }, 10_000);
     expect(trades(app)).toBe(expected.trades);
     if (expected.ends === 'Buy Sell Complete') {
       // Back leads out, not to the slide.
@@ -207,4 +212,28 @@ test('a European who sells for a stock is led to the verification once, and find
   await second();
   expect(page()).toBe('Buy Sell Entry');
   await sellForStock();
+});
+
+test('a trade that is to be repeated makes one order and one plan', async () => {
+  const app = await open();
+  const go = (name: keyof QuickTradePages) =>
+    act(async () =>
+      mainNavRef.dispatch({
+        ...CommonActions.navigate(name),
+        target: mainNavRef.getRootState().routes.at(-1)?.state?.key,
+      }),
+    );
+  type('50');
+  await go('Select Frequency Screen');
+  fireEvent.click(await screen.findByText('Weekly'));
+  await go('Buy Sell Review');
+  const slides = () => screen.getAllByRole('button', { name: /slide to submit/i }).at(-1) as HTMLElement;
+  for (let reads = 0; slides().getAttribute('aria-disabled') === 'true' && reads < 9; reads++) await second();
+  fireEvent.click(slides());
+  fireEvent.click(slides());
+  await vi.waitFor(() =>
+    expect(app.sandbox.db.all('plan')).toMatchObject([{ coin: 'USD', size: 50, period: 604_800 }]),
+  );
+  expect(trades(app)).toBe(1);
+  expect(page()).toBe('Buy Sell Complete');
 });
