@@ -220,7 +220,7 @@ test('a trade that is to be repeated makes one order and one plan', async () => 
     act(async () =>
       mainNavRef.dispatch({
         ...CommonActions.navigate(name),
-        target: mainNavRef.getRootState().routes.at(-1)?.state?.key,
+        target: mainNavRef.getRootState()?.routes.at(-1)?.state?.key,
       }),
     );
   type('50');
