@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 
 /** Of the settings: where these flows begin, and where they lead back to. */
-export interface ProfilePages {
+interface ProfilePages {
   'Profile Settings': undefined;
   'Change Username Confirmed': undefined;
 }
