@@ -19,6 +19,7 @@ import { initialIntlKycForm } from './intl/pages.ts';
 import { KycStackFrame } from './KycStackFrame.tsx';
 import { KycStackLayout } from './KycStackLayout.tsx';
 import { KycPhoneNumber } from './us/KycPhoneNumber.tsx';
+import { SelfiePhotoCheck } from './us/PhotoPages.tsx';
 import { createUsKycForm } from './us/pages.ts';
 import { SMSVerification } from './us/SMSVerification.tsx';
 import { SocialSecurityNumberForm } from './us/SocialSecurityNumberForm.tsx';
@@ -178,6 +179,18 @@ test('a refused application for level 2 stays, and is sent once at the second tr
   await press('Submit', 3);
   await isAt('IntlSubmitted');
   expect(applications('level_3')).toHaveLength(1);
+});
+
+test.each([
+  ['123-45-6789', 'Level2SubmittedSuccess'],
+  ['', 'Level2Submitted'],
+])('an American with the number "%s" reads what came of it on %s', async (socialSecurityNumber, result) => {
+  const form = { ...createUsKycForm(1), socialSecurityNumber, signedAttestation: true };
+  await open('juno', flow(form, { SelfiePhotoCheck, Level2Submitted: Nothing, Level2SubmittedSuccess: Nothing }), {
+    kycLevel: 1,
+  });
+  await press('Submit', 2);
+  await isAt(result);
 });
 
 test('whoever signs out under an open questionnaire leaves no answer behind', async () => {

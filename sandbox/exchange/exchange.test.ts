@@ -186,3 +186,21 @@ test('a new device stays out until it is approved, whatever else was proven', as
   const approved = (await stranger('POST /api/users/approve_device', { code }, fresh)).result.token;
   expect(await stranger('POST /api/api_keys', {}, approved)).toMatchObject({ success: true });
 });
+
+test('a photo has to come as one, and an application is reviewed when a few seconds have passed', async () => {
+  sandbox.setAccount('nora@example.com', { user: { kycLevel: 1 } });
+  const nora = await signIn(sandbox, 'nora');
+  const apply = (idSelfie: string | File) => {
+    const form = new FormData();
+    form.append('sourceOfFunds', 'MINING');
+    form.append('idSelfie', idSelfie);
+    return nora('POST /api/kyc/level_3', form);
+  };
+  expect(await apply('[object Object]')).toMatchObject({ status: 400, error: 'idSelfie is not a picture' });
+  expect((await apply(new File([], 'me.jpg', { type: 'image/jpeg' }))).status).toBe(400);
+  const { result } = await apply(new File(['me'], 'me.jpg', { type: 'image/jpeg' }));
+  expect(result).toMatchObject({ kycLevel: 1, kycApplicationStatus: 'submitted' });
+  expect((await nora('GET /api/kyc/docs')).result).toMatchObject({ idSelfie: true, idDocFront: false });
+  sandbox.forward(10 * second);
+  expect((await nora('GET /api/login_status')).result.user).toMatchObject({ kycLevel: 2, needsKyc2: false });
+});
