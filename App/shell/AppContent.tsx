@@ -1,5 +1,6 @@
 import { Suspense, useState } from 'react';
 import { AuthModalContext } from '../account/AuthModalContext.ts';
+import { FundAccountProvider } from '../deposit/options/FundAccountProvider.tsx';
 import { AlertHost } from '../device/AlertHost';
 import { SecurityGate } from '../settings/appLock/SecurityGate.tsx';
 import { VLStatusBar } from '../ui/screens/VLStatusBar.tsx';
@@ -28,25 +29,27 @@ export function AppContent() {
   const [portal] = useState(createPortal);
   const [isOpen, setIsOpen] = useState(false);
   return (
-    <AuthModalContext value={showAuth}>
-      <EnableMFAModalProvider>
-        <PortalContext value={portal.handle}>
-          <VLStatusBar />
-          <CodePushGate>
-            <Layer>
-              <AppNavigationContainer onOpen={() => setIsOpen(true)} />
-              <Suspense>{isOpen && <GlobalSheets isAuthVisible={isAuthVisible} hideAuth={hideAuth} />}</Suspense>
-            </Layer>
-            {/* There from the start: in a browser, what comes after the lock lies above it. */}
-            <AboveSheets>
-              <Suspense>{isOpen && <GlobalLayers portal={portal} />}</Suspense>
-            </AboveSheets>
-          </CodePushGate>
-          <AlertHost colors={colors} faces={fontFamily} />
-          <SecurityGate />
-          <Suspense>{isOpen && <FingerprintPrompt />}</Suspense>
-        </PortalContext>
-      </EnableMFAModalProvider>
-    </AuthModalContext>
+    <FundAccountProvider>
+      <AuthModalContext value={showAuth}>
+        <EnableMFAModalProvider>
+          <PortalContext value={portal.handle}>
+            <VLStatusBar />
+            <CodePushGate>
+              <Layer>
+                <AppNavigationContainer onOpen={() => setIsOpen(true)} />
+                <Suspense>{isOpen && <GlobalSheets isAuthVisible={isAuthVisible} hideAuth={hideAuth} />}</Suspense>
+              </Layer>
+              {/* There from the start: in a browser, what comes after the lock lies above it. */}
+              <AboveSheets>
+                <Suspense>{isOpen && <GlobalLayers portal={portal} />}</Suspense>
+              </AboveSheets>
+            </CodePushGate>
+            <AlertHost colors={colors} faces={fontFamily} />
+            <SecurityGate />
+            <Suspense>{isOpen && <FingerprintPrompt />}</Suspense>
+          </PortalContext>
+        </EnableMFAModalProvider>
+      </AuthModalContext>
+    </FundAccountProvider>
   );
 }

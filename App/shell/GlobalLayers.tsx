@@ -1,3 +1,5 @@
+import { PlaidLinkHost } from '../deposit/ach/PlaidLinkHost.tsx';
+import { FundAccountModal } from '../deposit/options/FundAccountModal.tsx';
 import { VLBanner } from '../ui/banners/VLBanner.tsx';
 import { PromptOverlay } from '../ui/modals/PromptOverlay.tsx';
 import { type createPortal, PortalHost } from '../ui/utils/Portal.tsx';
@@ -25,6 +27,7 @@ export function GlobalSheets({ isAuthVisible, hideAuth }: Props) {
     <>
       <AuthModal visible={isAuthVisible} dismiss={hideAuth} />
       <CompleteReferralModal />
+      <FundAccountModal />
     </>
   );
 }
@@ -36,6 +39,9 @@ export const GlobalLayers = ({ portal }: { portal: ReturnType<typeof createPorta
       <EnableMFAModal />
       <NonZarorIriBalanceModal />
       <NotificationsModal />
+    </Layer>
+    <Layer>
+      <PlaidLinkHost />
     </Layer>
     <Layer>
       <GlobalDialogs />

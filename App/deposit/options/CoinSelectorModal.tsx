@@ -16,37 +16,26 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { type CoinFilter, listCoins } from './pickerLists.ts';
 import { SheetTitle } from './SheetTitle.tsx';
 
-interface Props extends CoinFilter {
-  show: boolean;
+interface Choice extends CoinFilter {
   dismiss: () => void;
-  title: string;
   /** Before the sheet closes. */
   onUpdate: (symbol: string) => void;
-  onModalHide?: () => void;
   /** Also lists the `assetSymbol` of the form around it, which is left out otherwise. */
   excludeFilterByAssetSymbol?: boolean;
 }
 
+interface Props extends Choice {
+  show: boolean;
+  title: string;
+  onModalHide?: () => void;
+}
+
 /** A coin to choose, with a search. In a form it marks the `quoteSymbol`. */
-export function CoinSelectorModal({
-  show,
-  dismiss,
-  title,
-  onUpdate,
-  onModalHide,
-  excludeFilterByAssetSymbol = false,
-  ...filter
-}: Props) {
+export function CoinSelectorModal({ show, title, onModalHide, ...choice }: Props) {
   const { t } = useLocale();
-  const [{ assetSymbol, quoteSymbol, side }] = useForm();
   const [text, setText] = useState('');
-  const coins = useAppSelector(selectTovraCoinsMapBySymbol);
-  const traded = useWhitelistedMarkets()
-    .map(({ baseCurrency }) => baseCurrency)
-    .filter((symbol) => excludeFilterByAssetSymbol || symbol !== assetSymbol);
-  const depositable = useTovraFiatCoins(true).map(({ id }) => id);
   return (
-    <BottomModal maxHeight show={show} dismiss={dismiss} onModalHide={onModalHide} label={title}>
+    <BottomModal maxHeight show={show} dismiss={choice.dismiss} onModalHide={onModalHide} label={title}>
       <SheetTitle>{title}</SheetTitle>
       <SearchBar
         showCancel
@@ -55,24 +44,43 @@ export function CoinSelectorModal({
         onChangeText={setText}
         style={styles.search}
       />
-      <FlatList
-        data={listCoins(traded, depositable, coins, filter, text)}
-        keyExtractor={(symbol) => symbol}
-        keyboardShouldPersistTaps="handled"
-        ListEmptyComponent={AllCoinsEmptyState}
-        renderItem={({ item: symbol }) => (
-          <PickerRow
-            selected={symbol === quoteSymbol && (side === SIDES.SELL ? 'down' : 'up')}
-            onPress={() => {
-              onUpdate(symbol);
-              dismiss();
-            }}
-          >
-            <CoinRow symbol={symbol} />
-          </PickerRow>
-        )}
-      />
+      <CoinList {...choice} text={text} />
     </BottomModal>
+  );
+}
+
+/** Follows the markets, so it is there only while it is seen. */
+function CoinList({
+  text,
+  dismiss,
+  onUpdate,
+  excludeFilterByAssetSymbol = false,
+  ...filter
+}: Choice & { text: string }) {
+  const [{ assetSymbol, quoteSymbol, side }] = useForm();
+  const coins = useAppSelector(selectTovraCoinsMapBySymbol);
+  const traded = useWhitelistedMarkets()
+    .map(({ baseCurrency }) => baseCurrency)
+    .filter((symbol) => excludeFilterByAssetSymbol || symbol !== assetSymbol);
+  const depositable = useTovraFiatCoins(true).map(({ id }) => id);
+  return (
+    <FlatList
+      data={listCoins(traded, depositable, coins, filter, text)}
+      keyExtractor={(symbol) => symbol}
+      keyboardShouldPersistTaps="handled"
+      ListEmptyComponent={AllCoinsEmptyState}
+      renderItem={({ item: symbol }) => (
+        <PickerRow
+          selected={symbol === quoteSymbol && (side === SIDES.SELL ? 'down' : 'up')}
+          onPress={() => {
+            onUpdate(symbol);
+            dismiss();
+          }}
+        >
+          <CoinRow symbol={symbol} />
+        </PickerRow>
+      )}
+    />
   );
 }
 

@@ -9,37 +9,44 @@ import { PickerRow } from '../../ui/rows/PickerRow.tsx';
 import { listFiats } from './pickerLists.ts';
 import { SheetTitle } from './SheetTitle.tsx';
 
-interface Props {
-  show: boolean;
+interface Choice {
   dismiss: () => void;
-  title: string;
   /** Before the sheet closes. */
   onUpdate: (symbol: string) => void;
 }
 
+interface Props extends Choice {
+  show: boolean;
+  title: string;
+}
+
 /** A currency to choose among those that the user's region can deposit. In a form it marks the `quoteSymbol`. */
-export function FiatSelectorModal({ show, dismiss, title, onUpdate }: Props) {
+export const FiatSelectorModal = ({ show, title, ...choice }: Props) => (
+  <BottomModal show={show} dismiss={choice.dismiss} label={title}>
+    <SheetTitle>{title}</SheetTitle>
+    <FiatList {...choice} />
+  </BottomModal>
+);
+
+function FiatList({ dismiss, onUpdate }: Choice) {
   const [quoteSymbol] = useForm<string | undefined>('quoteSymbol');
   const preferred = useAppSelector(selectTovraUserPreferredDepositFiat);
   const depositable = useTovraFiatCoins(true).map(({ id }) => id);
   return (
-    <BottomModal show={show} dismiss={dismiss} label={title}>
-      <SheetTitle>{title}</SheetTitle>
-      <FlatList
-        data={listFiats(depositable, preferred)}
-        keyExtractor={(symbol) => symbol}
-        renderItem={({ item: symbol }) => (
-          <PickerRow
-            selected={symbol === quoteSymbol && 'up'}
-            onPress={() => {
-              onUpdate(symbol);
-              dismiss();
-            }}
-          >
-            <CoinRow symbol={symbol} />
-          </PickerRow>
-        )}
-      />
-    </BottomModal>
+    <FlatList
+      data={listFiats(depositable, preferred)}
+      keyExtractor={(symbol) => symbol}
+      renderItem={({ item: symbol }) => (
+        <PickerRow
+          selected={symbol === quoteSymbol && 'up'}
+          onPress={() => {
+            onUpdate(symbol);
+            dismiss();
+          }}
+        >
+          <CoinRow symbol={symbol} />
+        </PickerRow>
+      )}
+    />
   );
 }

@@ -9,6 +9,14 @@ export const getSupportTickets = () =>
     types: requestOf(types, 'GET_SUPPORT_TICKETS'),
   });
 
+/** In the ticket the user sends a video of himself, before a wire deposit. Answers with its id. */
+export const createVideoSupportTicket = () =>
+  createTovraRSAA<TovraAnswer<number>>({
+    endpoint: '/api/support/open_video_ticket',
+    method: 'POST',
+    types: requestOf(types, 'CREATE_VIDEO_SUPPORT_TICKET'),
+  });
+
 /** For a user who is not signed in: `code` comes from the link that was mailed to him. */
 export const getSupportOnlyToken = ({ captcha, code }: { captcha?: unknown; code: string }) =>
   createTovraRSAA<TovraAnswer<string>>({

@@ -3,7 +3,7 @@ import { requestTypes } from '../../core/requests/types.ts';
 export const STATE_KEY = 'tovraSupport';
 
 export const types = {
-  ...requestTypes(STATE_KEY, 'GET_SUPPORT_ONLY_TOKEN', 'GET_SUPPORT_TICKETS'),
+  ...requestTypes(STATE_KEY, 'CREATE_VIDEO_SUPPORT_TICKET', 'GET_SUPPORT_ONLY_TOKEN', 'GET_SUPPORT_TICKETS'),
   UPDATE_POST_SUPPORT_AUTH: 'tovraSupport/UPDATE_POST_SUPPORT_AUTH',
 } as const;
 

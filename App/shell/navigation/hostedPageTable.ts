@@ -12,8 +12,8 @@ provideHostedPages({
   Modal_KycStack: () => import('../../kyc/us/KycStack.tsx').then((m) => m.Modal_KycStack),
 
   // deposit
-  DepositPage: later,
-  DepositStack: later,
+  DepositPage: () => import('../../deposit/options/DepositPage.tsx').then((m) => m.DepositPage),
+  DepositStack: () => import('../../deposit/options/DepositStack.tsx').then((m) => m.DepositStack),
 
   // withdraw
   WithdrawalAddressesStack: later,

@@ -156,6 +156,9 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   TINEntryStack: () => import('../../kyc/limits/TINEntryStack.tsx').then((m) => m.TINEntryStack),
 
   // deposit
+  DepositStack: () => import('../../deposit/options/DepositStack.tsx').then((m) => m.DepositStackScreen),
+  DepositConfirmationSuccess: () =>
+    import('../../deposit/options/DepositConfirmationSuccess.tsx').then((m) => m.DepositConfirmationSuccess),
 
   // withdraw
 
