@@ -5,7 +5,7 @@ import type { FileRecord } from '../device/files.ts';
 // What each identity form becomes on its way to the exchange: its fields in the order in which they are sent. The
 // exchange takes a field without a value for an answer, so those are left out.
 
-export type Photo = FileRecord | null;
+type Photo = FileRecord | null;
 
 interface Applicant {
   firstName: string;

@@ -16,10 +16,9 @@ export function usePhoneNumber(countryCode: string) {
   const dispatch = useAppDispatch();
   const [{ telCountryCode, phoneNumber }, , replace] = useForm<Fields>();
   const expected = getDialingCode(countryCode);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `replace` stays the same function.
   useEffect(() => {
     replace({ telCountryCode: expected ?? '+1' });
-  }, [expected]);
+  }, [expected, replace]);
   return {
     expected,
     isAcceptable: isValidPhoneNumber(phoneNumber) && isValidCountryTelCode(telCountryCode),

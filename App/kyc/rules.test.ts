@@ -1,7 +1,11 @@
+import { renderHook } from '@testing-library/react';
+import { createElement, type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
 import { expect, test } from 'vitest';
 import { stateOf } from '../core/tovraUser/testing.ts';
 import type { TovraUserRecord } from '../core/tovraUser/types.ts';
-import { selectStripeEnabledForUser } from './intl/identityVendor.ts';
+import { useStripeEnabledForUser } from './intl/identityVendor.ts';
 import { getFirstIntlPage, selectFirstLevel2Page } from './intl/pages.ts';
 import { isPostalCodeValid } from './intl/postalCode.ts';
 import { groupTaxNumber, isTaxNumber } from './taxNumber.ts';
@@ -90,7 +94,9 @@ test.each([
       tovraUser: { region, country, userKycFields: { jurisdiction } },
       firebase: { remoteConfigValues: { ...remoteConfigValues, stripeCountries } },
     });
-    expect(selectStripeEnabledForUser(state)).toBe(isStripe);
+    const store = legacy_createStore(() => state);
+    const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store, children });
+    expect(renderHook(useStripeEnabledForUser, { wrapper }).result.current).toBe(isStripe);
   },
 );
 

@@ -74,7 +74,7 @@ const scenario =
     t(key, { amount1, amount2 });
 
 /** The questions that one tap answers, by their page. */
-export const questions = {
+const questions: Partial<Record<EUKycPage, Question>> = {
   SourceOfFunds: {
     title: 'kyc.sourceOfYourFunds',
     field: 'sourceOfFunds',
@@ -255,7 +255,6 @@ export const questions = {
       ['low', 'kyc.lowRiskTakerWillingToLoseSmallAmount'],
     ),
   },
-} satisfies Partial<Record<EUKycPage, Question>>;
+};
 
-export const getQuestion = (page: EUKycPage): Question | undefined =>
-  (questions as Partial<Record<EUKycPage, Question>>)[page];
+export const getQuestion = (page: EUKycPage) => questions[page];

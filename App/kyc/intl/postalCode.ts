@@ -2,7 +2,7 @@ import { useForm } from '../../ui/form/useForm.ts';
 import type { IntlKycFormState } from './pages.ts';
 
 /** The European Union, the rest of its economic area, and Switzerland. */
-export const TOVRA_EU_COUNTRIES = [
+const TOVRA_EU_COUNTRIES = [
   'AUT',
   'BEL',
   'BGR',
