@@ -53,13 +53,15 @@ export function vendorPage(
     const { ending, ...filled } = (await call.req.parseBody()) as Record<string, string>;
     const { say, goTo } = endings[String(ending)]?.(filled) ?? {};
     if (isForMachines(call)) return call.json({ say, goTo });
-    if (say === undefined && goTo) return call.redirect(goTo);
+    const isWebPage = /^(https?:|\/)/.test(goTo ?? '');
+    if (say === undefined && isWebPage) return call.redirect(goTo as string);
     const words = typeof say === 'string' || say === undefined ? say : JSON.stringify(say);
     // A phone's web view listens under a name of its own; in a browser whoever framed or opened the page does.
     const script = `const words = ${JSON.stringify(words ?? null)}, next = ${JSON.stringify(goTo ?? null)};
       const app = window.ReactNativeWebView ?? { postMessage: (text) => (window.opener ?? window.parent).postMessage(text, '*') };
       if (words !== null) app.postMessage(words);
-      if (next) location.replace(next);`.replaceAll('<', '\\u003c');
+      // A browser's frame watches a page's ways once it has loaded.
+      if (next) setTimeout(() => location.replace(next), ${isWebPage ? 0 : 300});`.replaceAll('<', '\\u003c');
     return call.html(
       page(title, html`<p>That is all. You can go back to the app.</p><script>${raw(script)}</script>`, {
         plain: true,

@@ -1,4 +1,4 @@
-import { found, number, refuse, type Sandbox } from '../context.ts';
+import { number, refuse, type Sandbox } from '../context.ts';
 import { balancesOf, historyOf, undo, valuesOf } from '../ledger.ts';
 import { type Exchange, type Here, kept, ok } from './api.ts';
 import { coinsOf, depositAddress, fitsNetwork, worthOf } from './coins.ts';
@@ -72,21 +72,6 @@ export function wallet(api: Exchange, sandbox: Sandbox) {
   // What an account may do, and what it has told of itself. A test or the page of its owner says it differently.
   kept(api, sandbox, {
     '/api/users/travel_rule_info': null,
-    '/api/wallet/deposit_limits': {
-      achDepositLimit: 5000,
-      achRecentlyDeposited: 0,
-      achSingleDepositLimit: 2500,
-      achRecentPeriodDays: 10,
-      achEarlyCreditLimit: 500,
-      achEarlyCredited: 0,
-      achDepositsNoFeesAbove: 10,
-      haveReversedDeposits: false,
-      cardDepositLimit: 3000,
-      cardSingleDepositLimit: 1000,
-      cardRecentlyDeposited: 0,
-      cardRecentPeriodDays: 7,
-      kyc1CardDepositLimit: 300,
-    },
     '/api/wallet/withdrawal_limits': {
       achWithdrawableAfterCreditedDays: 3,
       cardsWithdrawableAfterCreditedDays: 7,
@@ -100,27 +85,6 @@ export function wallet(api: Exchange, sandbox: Sandbox) {
     '/api/wallet/argentinian_cuit_cuil': {},
     '/api/swipe/transactions': [],
   });
-
-  const payments = (call: Here) =>
-    historyOf(sandbox, call.var.account.id)
-      .filter(({ type }) => type === 'circleAchDeposit' || type === 'circleCardDeposit')
-      .map(({ type, time, data }) => ({ ...data, type, time }) as Record<string, unknown>);
-  signedIn.get('/api/wallet/circle_payments', (call) => {
-    const wanted = Object.entries(call.req.query());
-    return ok(
-      call,
-      payments(call).filter((one) => wanted.every(([key, value]) => String(one[key] ?? false) === value)),
-    );
-  });
-  signedIn.get('/api/wallet/circle_payments/:id', (call) =>
-    ok(
-      call,
-      found(
-        payments(call).find(({ id }) => String(id) === call.req.param('id')),
-        'Payment',
-      ),
-    ),
-  );
 
   // A deposit can be called off while nothing has arrived, and only once.
   const cancel = (call: Here, id: unknown, types: string[], states: string[]) => {
