@@ -1,25 +1,31 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Touchable, type TouchableProps } from '../buttons/Touchable.tsx';
 import { Icon } from '../icons/Icon.tsx';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 
-interface Props extends Pick<TouchableProps, 'aria-label' | 'aria-labelledby' | 'testID'> {
+interface Look {
   checked?: boolean;
   error?: boolean;
   useGreenCheckMark?: boolean;
+}
+
+interface Props extends Look, Pick<TouchableProps, 'aria-label' | 'aria-labelledby' | 'testID'> {
   onChange?: (checked: boolean) => void;
 }
 
 /** Changes only when the caller hands over the new `checked`. */
-export function CheckBox({ checked = false, error, useGreenCheckMark, onChange, ...rest }: Props) {
+export const CheckBox = ({ checked = false, error, useGreenCheckMark, onChange, ...rest }: Props) => (
+  <Touchable {...rest} role="checkbox" aria-checked={checked} onPress={() => onChange?.(!checked)}>
+    <CheckCircle checked={checked} error={error} useGreenCheckMark={useGreenCheckMark} />
+  </Touchable>
+);
+
+/** Only drawn, for rows that are pressed as a whole. */
+export function CheckCircle({ checked = false, error, useGreenCheckMark }: Look) {
   const { background, down, foreground, text3, up } = useThemeColors();
   const fill = useGreenCheckMark ? up : foreground;
   return (
-    <Touchable
-      {...rest}
-      role="checkbox"
-      aria-checked={checked}
-      onPress={() => onChange?.(!checked)}
+    <View
       style={[
         styles.circle,
         { borderColor: error ? down : checked ? fill : text3 },
@@ -27,7 +33,7 @@ export function CheckBox({ checked = false, error, useGreenCheckMark, onChange, 
       ]}
     >
       {checked && <Icon name="Checkmark" size={16} color={background} />}
-    </Touchable>
+    </View>
   );
 }
 
