@@ -1,11 +1,10 @@
-import { type NavigationProp, type ParamListBase, useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useRef, useState } from 'react';
 import { type Settled, settle } from '../../core/requests/outcome.ts';
 import type { RequestAction } from '../../core/requests/types.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { type OutcomeSubject, showOutcomeUnknown } from '../../shell/open/outcomeUnknown.ts';
 import { useDismiss } from './DismissContext.ts';
+import { useStayingTask } from './useStayingTask.ts';
 
 interface Options {
   subject: OutcomeSubject;
@@ -21,30 +20,16 @@ interface Options {
  */
 export function useDecisiveRequest() {
   const { dispatch, getState } = useAppStore();
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const dismiss = useDismiss();
-  const isBusy = useRef(false);
-  const [isSending, setIsSending] = useState(false);
-  // Whoever leaves right after the answer is faster than the next drawing.
-  usePreventRemove(isSending, ({ data: { action } }) => {
-    if (isBusy.current) return;
-    // To whom it was meant for: this page's own stack would only go one page back, where its whole flow is to close.
-    let owner: NavigationProp<ParamListBase> | undefined = navigation;
-    while (owner && !owner.getState()?.routes.some(({ key }) => key === action.source)) owner = owner.getParent();
-    (owner ?? navigation).dispatch(action);
-  });
+  const { isRunning, run } = useStayingTask();
 
   const send = async <Answer>(
     request: RequestAction<Answer>,
     { subject, ask, close = () => dismiss?.(true) }: Options,
   ): Promise<Settled<Answer>> => {
-    if (isBusy.current) return { outcome: 'unsent' };
-    isBusy.current = true;
-    setIsSending(true);
     const session = selectExchangeSession(getState());
-    const settled = await settle(() => dispatch(request), ask);
-    isBusy.current = false;
-    setIsSending(false);
+    const settled = await run(() => settle(() => dispatch(request), ask));
+    if (!settled) return { outcome: 'unsent' };
     if (settled.outcome === 'unknown') {
       close();
       // Whoever is here now did not ask.
@@ -52,5 +37,5 @@ export function useDecisiveRequest() {
     }
     return settled;
   };
-  return { isSending, send };
+  return { isSending: isRunning, send };
 }
