@@ -13,7 +13,7 @@ import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { getArgentinianCbuCvu, getArgentinianCuitCuil } from '../../wallet/wallets/actions.ts';
 import { selectArgentinianCbuCvu, selectArgentinianCuitCuil } from '../../wallet/wallets/selectors.ts';
-import { createDepositWireStyles } from './depositWireStyles.ts';
+import { createDepositWireStyles } from './styles.ts';
 import { TaxHint } from './TaxHint.tsx';
 import { isCbuCvu, isCuitCuil } from './taxNumbers.ts';
 

@@ -6,7 +6,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { selectTaxId } from '../../wallet/wallets/selectors.ts';
-import { createDepositWireStyles } from './depositWireStyles.ts';
+import { createDepositWireStyles } from './styles.ts';
 import { TaxHint } from './TaxHint.tsx';
 import { isBrazilianTaxId } from './taxNumbers.ts';
 

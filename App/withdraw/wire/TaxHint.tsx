@@ -1,7 +1,7 @@
 import { VLText } from '../../ui/text/VLText.tsx';
 import { light } from '../../ui/theme/palettes.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
-import { createDepositWireStyles } from './depositWireStyles.ts';
+import { createDepositWireStyles } from './styles.ts';
 
 /** What a field asks for, and what is wrong with it. */
 export function TaxHint({ isWrong, children }: { isWrong: boolean; children: string }) {

@@ -1,6 +1,6 @@
 import { Platform, StyleSheet } from 'react-native';
-import { light, type ThemeColors } from '../../ui/theme/palettes.ts';
-import { edge, radius, space } from '../../ui/theme/space.ts';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
+import { edge, space } from '../../ui/theme/space.ts';
 
 /** On the text inside a field. */
 const text = 42;
@@ -26,21 +26,21 @@ export const createDepositWireStyles = (colors: ThemeColors, small: boolean) => 
 
     /** Bank details: a title, and each detail under it. */
     section: { gap: isTight ? space[12] : space[16], marginHorizontal: heading, marginTop: space[12] },
-    foldedTitle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space[12] },
+    foldedSection: { flexDirection: 'row', alignItems: 'center' },
+    foldedTitle: { flex: 1, gap: space[4] },
     partner: { alignSelf: 'flex-start', marginHorizontal: heading },
     confirmation: { flexDirection: 'row', alignItems: 'flex-start', gap: space[12], marginHorizontal: heading },
     confirmationText: { flex: 1, paddingTop: space[2] },
 
-    taxNotes: { marginHorizontal: text, marginBottom: space[12], color: colors.text2 },
-    taxIdtext: { marginHorizontal: text, color: colors.foreground },
-    taxInputContainer: { gap: space[8] },
-    /** The last field, after which the numbers are sent. */
-    taxInputContainerWithButton: { gap: space[8], marginBottom: isTight ? space[12] : space[16] },
-    confirmTax: { height: isTight ? 46 : 56, marginHorizontal: edge.box, borderRadius: radius.button },
-    errorText: {
-      marginHorizontal: text,
-      color: colors.down,
-      fontWeight: colors.theme === light ? undefined : undefined,
-    },
+    /** What a number is for. */
+    taxNotes: { marginHorizontal: text, color: colors.text2 },
+    /** Above a field. */
+    confirmTax: { marginHorizontal: text, color: colors.foreground },
+    /** Under a field. */
+    taxIdtext: { marginHorizontal: text, color: colors.text2 },
+    errorText: { marginHorizontal: text, color: colors.down },
+    taxInputContainer: { gap: isTight ? space[8] : space[12] },
+    /** The form whose numbers are sent by themselves. */
+    taxInputContainerWithButton: { gap: isTight ? space[16] : space[24] },
   });
 };
