@@ -9,7 +9,7 @@ import { bannerEvent } from '../../ui/banners/banner.ts';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { getCoinsAndStonks } from '../coins/actions.ts';
-import { createRecurringPlan } from './actions.ts';
+import { createRecurringPlan, getRecurringPlans } from './actions.ts';
 import { Modal_RecurringBuysStack } from './Modal_RecurringBuysStack.tsx';
 import { RecurringPlanDetails } from './RecurringPlanDetails.tsx';
 import { selectRecurringPlansById } from './selectors.ts';
@@ -72,16 +72,23 @@ test.each<[string, Omit<Fault, 'match'>, { ends: string; plans: number; dialog?:
   expect(app.sandbox.db.all('plan').map(({ coin, size }) => [coin, size])).toEqual(expected.plans ? [['USD', 25]] : []);
 });
 
-test('a plan is cancelled once, however often that is confirmed, and a failure is looked into', async () => {
+test('a plan is revived, and cancelled once, however often that is confirmed and whatever is answered', async () => {
   const app = await start();
   const plan = { name: 'a', coin: 'USD', size: 5, period: 604_800, convertToCoin: 'BTC' };
   await app.dispatch(createRecurringPlan(plan));
+  // It has run out of money since.
+  for (const made of app.sandbox.db.all('plan')) app.sandbox.db.put('plan', 'kai', { ...made, status: 'disabled' });
+  await app.dispatch(getRecurringPlans());
   const [{ id: itemId = 0 } = {}] = Object.values(selectRecurringPlansById(app.getState()));
   const status = () => selectRecurringPlansById(app.getState())[itemId]?.status;
 
-  // It is cancelled, and the answer gets lost.
-  app.sandbox.faults.push({ match: `recurring_plans/${itemId}`, kind: 'lose', times: 1 });
   await showScreen(app, 'RecurringPlanDetails', screens, { itemId, periodString: 'recurring.weekly' });
+  await press('Re-enable');
+  await vi.waitFor(() => expect(status()).toBe('enabled'));
+  await vi.waitFor(() => expect(screen.queryByText('Re-enable')).toBeNull());
+
+  // The answer gets lost.
+  app.sandbox.faults.push({ match: `recurring_plans/${itemId}`, kind: 'lose', times: 1 });
   await press('Cancel order');
   const confirm = await screen.findByRole('button', { name: 'Confirm' });
   act(() => {
@@ -90,5 +97,5 @@ test('a plan is cancelled once, however often that is confirmed, and a failure i
   });
   await vi.waitFor(() => expect(page()).toBe('Home'));
   expect(status()).toBe('deleted');
-  expect(app.sandbox.carriedOut(`recurring_plans/${itemId}`)).toHaveLength(1);
+  expect(app.sandbox.carriedOut(`recurring_plans/${itemId}`)).toHaveLength(2);
 });
