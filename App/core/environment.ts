@@ -113,12 +113,23 @@ export const environment = {
   /** Finds addresses while somebody types one. */
   placesUrl: address(process.env.EXPO_PUBLIC_PLACES_URL || 'https://places.googleapis.com'),
   placesKey: process.env.EXPO_PUBLIC_PLACES_KEY || '',
-  /** The exchange's web site, on which Japanese users prove who they are. */
+  /** The exchange's web site: Japanese users prove there who they are, and payments lead back to it. */
   tovraWebUrl: address(process.env.EXPO_PUBLIC_TOVRA_WEB_URL || ''),
   /** The site on which Stripe looks at documents and faces. */
   stripeIdentityUrl: address(process.env.EXPO_PUBLIC_STRIPE_IDENTITY_URL || ''),
   /** The page on which people link their bank. */
   plaidLinkUrl: address(process.env.EXPO_PUBLIC_PLAID_LINK_URL || 'https://cdn.plaid.com/link/v2/stable/link.html'),
+  /** What the payment services do with their users' data, and what open banking asks them to agree to. */
+  paymentProviderPrivacyUrl: address(process.env.EXPO_PUBLIC_PAYMENT_PROVIDER_PRIVACY_URL || ''),
+  openBankingTermsUrl: address(process.env.EXPO_PUBLIC_OPEN_BANKING_TERMS_URL || ''),
+  /** The gateway that leads to the user's own bank, and the exchange's account there. */
+  openBanking: {
+    url: address(process.env.EXPO_PUBLIC_OPEN_BANKING_URL || ''),
+    merchantId: process.env.EXPO_PUBLIC_OPEN_BANKING_MERCHANT_ID || '',
+    merchantSiteId: process.env.EXPO_PUBLIC_OPEN_BANKING_MERCHANT_SITE_ID || '',
+  },
+  /** In whose name the exchange holds its Japanese bank account, as the bank writes it. */
+  japanAccountHolder: process.env.EXPO_PUBLIC_JAPAN_ACCOUNT_HOLDER || '',
   /** Where pages stand in for captchas, Google and Apple; empty when they answer themselves. */
   vendorPagesUrl: address(process.env.EXPO_PUBLIC_VENDOR_PAGES_URL || ''),
   translateKey: process.env.EXPO_PUBLIC_TRANSLATE_KEY || '',

@@ -159,8 +159,11 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   DepositStack: () => import('../../deposit/options/DepositStack.tsx').then((m) => m.DepositStackScreen),
   DepositConfirmationSuccess: () =>
     import('../../deposit/options/DepositConfirmationSuccess.tsx').then((m) => m.DepositConfirmationSuccess),
+  Modal_DepositWireStack: () => import('../../deposit/wire/DepositWireStack.tsx').then((m) => m.DepositWireStack),
 
   // withdraw
+  WithdrawCryptoStack: () =>
+    import('../../withdraw/crypto/WithdrawCryptoStack.tsx').then((m) => m.WithdrawCryptoStack),
 
   // nft
 

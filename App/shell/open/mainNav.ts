@@ -26,6 +26,9 @@ export const mainNav = {
   push: <Name extends RootRouteName>(...[name, params]: Arguments<Name>) =>
     dispatchToRoot(StackActions.push(name, params as object | undefined)),
   pop: () => dispatchToRoot(StackActions.pop()),
+  /** Back to that route as it was. Unless one is open, it takes the place of the route in front. */
+  popTo: <Name extends RootRouteName>(...[name, params]: Arguments<Name>) =>
+    dispatchToRoot(StackActions.popTo(name, params as object | undefined, { merge: true })),
   popToTop: () => dispatchToRoot(StackActions.popToTop()),
   reset: resetNavigator,
 };

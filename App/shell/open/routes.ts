@@ -3,6 +3,7 @@
 
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { AlertFormParams } from '../../coin/alertForm/types.ts';
+import type { WireMethod } from '../../deposit/wire/types.ts';
 import type { RecurringBuyFrequencies, SIDES } from '../../invest/enums.ts';
 import type { SelectionSheetParams } from '../../track/selection/types.ts';
 import type { TransactionFormParams } from '../../track/transactionForm/types.ts';
@@ -256,7 +257,15 @@ interface Asked {
   'Linked Accounts': undefined;
   Modal_CreditDebitCardStack: { deposit?: boolean } | undefined;
   Modal_DepositCryptoStack: { assetSymbol: string; isNft?: boolean };
-  VerifyCard: { id: string; deposit?: boolean };
+  /** The method's name, what the exchange says of it, and the texts by which it knows the sender. */
+  Modal_DepositWireStack: {
+    assetSymbol: string;
+    methodName: string;
+    wireInstructionsByFiatMethod: WireMethod;
+    memo?: string;
+    shortMemo?: string;
+  };
+  VerifyCard: { id: string };
 
   // withdraw
   AddWithdrawalAddressStack: {
@@ -299,7 +308,10 @@ interface Asked {
     data?: Record<string, unknown>;
     tag?: string;
     savedAddressId?: number;
+    /** From a mailed link. The address that it names may be new, and to be saved under that name. */
     extAuth?: string;
+    saveAddress?: boolean | 'true';
+    addressName?: string;
     whitelistAddressFlow?: boolean;
   };
 

@@ -4,7 +4,7 @@ import { createTovraXHR } from '../../core/requests/upload.ts';
 import { createForm, type FileRecord } from '../../device/files.ts';
 import { wireTransferTypes as types } from '../wallets/types.ts';
 
-/** Announces a wire that the user has sent. It moves no money, so it may be sent again. */
+/** Announces a wire that the user sends by himself. Whoever gets no answer looks into the history. */
 export const depositFiatV2 = ({
   currency,
   size,
@@ -19,7 +19,7 @@ export const depositFiatV2 = ({
   createTovraXHR({
     endpoint: '/api/wallet/fiat_deposits_formdata',
     formData: createForm({ size, currency, notes, proofOfWire }),
-    types: requestOf(types, 'DEPOSIT_FIAT'),
+    types: requestOf(types, 'DEPOSIT_FIAT', { failure: decisive }),
   });
 
 export const depositUSDOnTovraUS = (currency: string, size: number, depositType = 'wire') =>

@@ -1,0 +1,28 @@
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
+import { loadLatestTransactions } from '../../wallet/history/pages.ts';
+import { depositFiatV2 } from '../../wallet/rails/wires.ts';
+import type { DepositWireForm } from './form.ts';
+
+/** Tells the exchange of the wire, and goes back to the ways to deposit. When it did not work, everything stays. */
+export function useRegisterFiatWire() {
+  const dispatch = useAppDispatch();
+  const { t, parseLocalizedNumber } = useLocale();
+  const [{ announce, assetSymbol: currency, size: typed, taxId, proofOfTransfer }] = useForm<DepositWireForm>();
+  const { isRunning, run } = useStayingTask();
+
+  const register = async () => {
+    const size = parseLocalizedNumber(typed);
+    if (!(size > 0)) return;
+    const deposit = { currency, size, notes: taxId, proofOfWire: proofOfTransfer ?? undefined };
+    if (!(await run(() => announce(size, () => dispatch(depositFiatV2(deposit)))))) return;
+    showVLSuccessBanner(t('wireTransfers.depositRegistered'));
+    void dispatch(loadLatestTransactions(currency));
+    mainNav.popTo('DepositStack');
+  };
+  return { isRegistering: isRunning, register };
+}
