@@ -56,6 +56,13 @@ export const environment = {
   achDepositHelpUrl: address(process.env.EXPO_PUBLIC_ACH_DEPOSIT_HELP_URL || ''),
   cardDepositHelpUrl: address(process.env.EXPO_PUBLIC_CARD_DEPOSIT_HELP_URL || ''),
   withdrawalsHelpUrl: address(process.env.EXPO_PUBLIC_WITHDRAWALS_HELP_URL || ''),
+  /** What wires can be sent in: on each platform. */
+  wireHelpUrls: {
+    TOVRA_COM: address(process.env.EXPO_PUBLIC_TOVRA_WIRE_HELP_URL || ''),
+    TOVRA_US: address(process.env.EXPO_PUBLIC_TOVRA_US_WIRE_HELP_URL || ''),
+  },
+  /** Who pays out Australian dollars. */
+  audPartnerUrl: address(process.env.EXPO_PUBLIC_AUD_PARTNER_URL || ''),
   /** What new users of the exchange agree to: on each platform, and in Japan. */
   legal: {
     international: {
