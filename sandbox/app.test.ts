@@ -2,6 +2,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 import { type Running, start } from './app.ts';
+import { depositAddress } from './exchange/coins.ts';
 
 // biome-ignore lint/suspicious/noExplicitAny: an answer is read as the app reads it, field by field.
 type Answer = Record<string, any>;
@@ -139,7 +140,7 @@ test('signing in: on the tracker, on the exchange, with a second factor', async 
   expect((await ask('GET /us/api/wallet/balances')).result[0]).toMatchObject({ coin: 'USD', total: 2500 });
   expect((await ask(`GET ${api}/users/self`)).user).toMatchObject({ id: 'juno', tovraRegion: 'TOVRA_US' });
 
-  const withdrawal = { coin: 'BTC', size: 0.02, address: 'bc1q' };
+  const withdrawal = { coin: 'BTC', size: 0.02, address: depositAddress('shop', 'BTC', 'btc') };
   const withdraw = async (code: string, size = 0.02) =>
     (await ask('POST /us/api/wallet/withdrawals', { ...withdrawal, code, size })).status;
   expect(await withdraw(code)).toBe(400);

@@ -150,12 +150,13 @@ export function payOut(
   accountId: string,
   type: 'withdrawal' | 'fiatWithdrawal' | 'circleAchWithdrawal' | 'outgoingTransfer',
   data: { coin: string; size: number } & Record<string, unknown>,
+  balance = data.coin,
 ) {
   const txid = type === 'withdrawal' ? { txid: sandbox.tokens.sign({ type, at: sandbox.now() }).slice(-43) } : {};
   return enter(sandbox, accountId, {
     type,
     data: { ...data, status: 'requested' },
-    moves: { [data.coin]: -data.size },
+    moves: { [balance]: -data.size },
     next: [
       { after: minute / 2, data: { status: 'processing' } },
       { after: minute, data: { status: 'complete', ...txid } },

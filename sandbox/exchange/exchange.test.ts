@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type Running, start } from '../app.ts';
 import { type Ask, signIn } from '../testing.ts';
+import { depositAddress } from './coins.ts';
 
 const [second, hour, day] = [1000, 3_600_000, 86_400_000];
 
@@ -18,7 +19,7 @@ test('a withdrawal leaves the balance at once, and is complete when two minutes 
   const kai = await signIn(sandbox, 'kai');
   await kai('POST /api/mfa/sms/request');
   const code = await sandbox.codeFor('kai@example.com');
-  const withdrawal = { coin: 'BTC', size: 0.02, address: 'bc1q', method: 'btc' };
+  const withdrawal = { coin: 'BTC', size: 0.02, address: depositAddress('shop', 'BTC', 'btc'), method: 'btc' };
   await kai('POST /api/wallet/withdrawals', { ...withdrawal, code });
   const newest = async () => (await kai('GET /api/wallet/transactions?coin=BTC')).result[0];
   expect(await newest()).toMatchObject({ type: 'withdrawal', data: { ...withdrawal, status: 'requested' } });

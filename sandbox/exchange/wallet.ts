@@ -71,7 +71,6 @@ export function wallet(api: Exchange, sandbox: Sandbox) {
 
   // What an account may do, and what it has told of itself. A test or the page of its owner says it differently.
   kept(api, sandbox, {
-    '/api/users/travel_rule_info': null,
     '/api/wallet/withdrawal_limits': {
       achWithdrawableAfterCreditedDays: 3,
       cardsWithdrawableAfterCreditedDays: 7,
