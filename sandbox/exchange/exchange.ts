@@ -6,11 +6,12 @@ import { type Exchange, exchangeApi, signedInApi } from './api.ts';
 import { applications } from './applications.ts';
 import { card } from './card.ts';
 import { circle } from './circle.ts';
-import { deposit } from './deposit.ts';
 import { identityVendors } from './identityVendors.ts';
 import { invest } from './invest.ts';
 import { kyc } from './kyc.ts';
 import { nft } from './nft.ts';
+import { openBanking } from './openBanking.ts';
+import { paymentServices } from './paymentServices.ts';
 import { quotes } from './quotes.ts';
 import { recurring } from './recurring.ts';
 import { rewards } from './rewards.ts';
@@ -18,6 +19,7 @@ import { settings } from './settings.ts';
 import { signInVendors } from './signInVendors.ts';
 import { support } from './support.ts';
 import { wallet } from './wallet.ts';
+import { wires } from './wires.ts';
 import { withdraw } from './withdraw.ts';
 
 /** Where several areas could answer, the first one does. */
@@ -33,7 +35,9 @@ const areas = [
   kyc,
   identityVendors,
   circle,
-  deposit,
+  wires,
+  paymentServices,
+  openBanking,
   withdraw,
   nft,
   rewards,
