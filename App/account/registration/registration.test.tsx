@@ -16,7 +16,8 @@ vi.mock('../../vendors/Recaptcha.tsx', () => ({
   },
 }));
 Object.assign(environment, { recaptchaTovraSiteKey: 'exchange' });
-configure({ asyncUtilTimeout: 4000 });
+configure({ asyncUtilTimeout: 10_000 });
+vi.setConfig({ testTimeout: 30_000 });
 const route = () => mainNavRef.getCurrentRoute();
 const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
 

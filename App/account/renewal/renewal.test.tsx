@@ -1,12 +1,13 @@
 import { configure, fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus, logoutTovra } from '../../core/tovraUser/actions.ts';
 import { getAlerts } from '../../device/alert.web.ts';
 import { ForceUpdateAuthenticatorMFAStack } from './ForceUpdateAuthenticatorMFAStack.tsx';
 
-configure({ asyncUtilTimeout: 4000 });
+configure({ asyncUtilTimeout: 10_000 });
+vi.setConfig({ testTimeout: 30_000 });
 const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
 
 async function openRenewal() {

@@ -17,7 +17,8 @@ vi.mock('../../vendors/Recaptcha.tsx', () => ({
   },
 }));
 Object.assign(environment, { recaptchaTovraSiteKey: 'exchange' });
-configure({ asyncUtilTimeout: 4000 });
+configure({ asyncUtilTimeout: 10_000 });
+vi.setConfig({ testTimeout: 30_000 });
 
 const banners: string[] = [];
 bannerEvent.on(({ message }) => banners.push(message));

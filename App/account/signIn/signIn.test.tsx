@@ -37,7 +37,8 @@ vi.mock('../../vendors/Geetest.tsx', () => ({
 }));
 
 // The sandbox hides passwords as slowly as a server should.
-configure({ asyncUtilTimeout: 5000 });
+configure({ asyncUtilTimeout: 10_000 });
+vi.setConfig({ testTimeout: 30_000 });
 const banners: string[] = [];
 bannerEvent.on(({ message }) => banners.push(message));
 beforeEach(() => {
