@@ -7,3 +7,5 @@ export const selectOwnedNFTs = createSelector(
   (state: RootState) => state.nft.nftMap,
   (ids, nfts): NftRecord[] => ids.flatMap((id) => nfts[id] ?? []),
 );
+
+export const selectNFTMap = (state: RootState) => state.nft.nftMap;

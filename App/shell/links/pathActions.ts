@@ -41,6 +41,7 @@ import {
   whitelistCard,
   withdrawCryptoTovra,
 } from '../../wallet/wallets/actions.ts';
+import { sendRoad } from '../../withdraw/send/leaveSendRoad.ts';
 import { readWireInstructions, type WireInstructions } from '../../withdraw/wireInstructions.ts';
 import { appEvents } from '../open/events.ts';
 import { decode, type Pairs } from '../open/linkRewrite.ts';
@@ -92,8 +93,11 @@ async function decide({ dispatch }: LinkContext, action: RequestAction, subject:
   return outcome === 'accepted';
 }
 
+/** The pages that asked for the amount close with the flow: they would offer the same payment again. */
 async function payOut(context: LinkContext, action: RequestAction, subject: OutcomeSubject, flow?: string) {
-  if (await decide(context, action, subject, flow ? [flow] : [])) showVLSuccessBanner(t('withdrawInitiated'));
+  const isAccepted = await decide(context, action, subject, [...(flow ? [flow] : []), ...sendRoad]);
+  if (isAccepted) showVLSuccessBanner(t('withdrawInitiated'));
+  return isAccepted;
 }
 
 const go = <Name extends RootRouteName>(...to: RouteArguments<RootRoutes, Name>) =>
@@ -140,10 +144,8 @@ const addAddress: PathAction = {
       return reopen('AddWithdrawalAddressStack', params);
     }
     const request = addWithdrawalAddressTovra({ address, code, coin, name: addressName, tag, wallet });
-    if ((await send(context, request)).error) return;
-    context.dispatch(getWhitelistedAddresses());
-    drop('AddWithdrawalAddressStack');
-    drop(remove);
+    const flows = ['AddWithdrawalAddressStack', ...(remove ? [remove] : [])];
+    if (await decide(context, request, { kind: 'change' }, flows)) context.dispatch(getWhitelistedAddresses());
   },
 };
 
@@ -153,10 +155,10 @@ const enableWhitelist: PathAction = {
     const { code = '' } = context.query;
     if (hasPassword(context))
       return reopen('EnableWhitelistingStack', { screen: 'EnableWhitelistEnterPassword', params: { authCode: code } });
-    if ((await send(context, enableWhitelistingTovra(code))).error) return;
+    const request = enableWhitelistingTovra(code);
+    if (!(await decide(context, request, { kind: 'change' }, ['EnableWhitelistingStack']))) return;
     context.dispatch(getLoginStatus());
     context.dispatch(getWhitelistedAddresses());
-    drop('EnableWhitelistingStack');
   },
 };
 
@@ -166,9 +168,10 @@ const addCard: PathAction = {
     const { code = '' } = context.query;
     if (hasPassword(context))
       return reopen('AddWithdrawalAddressStack', { deeplinkCode: code, cardWhitelistCallback: true });
-    if ((await send(context, whitelistCard(code))).error) return;
-    context.dispatch(getWhitelistedAddresses());
-    drop('RoverIvorazed');
+    // The page that waits for the mail lies over those of the card.
+    const flows = ['AddWithdrawalAddressStack', 'RoverIvorazed'];
+    if (await decide(context, whitelistCard(code), { kind: 'change' }, flows))
+      context.dispatch(getWhitelistedAddresses());
   },
 };
 
@@ -235,23 +238,22 @@ const verifyEmail: PathAction = {
 const withdrawCrypto: PathAction = {
   test: mailed('code', starts('withdraw_crypto')),
   run: async (context) => {
-    const { address = '', coin = '', code = '', size = '0', tag, nftId, method, ...rest } = context.query;
+    const { address = '', coin = '', code = '', size = '0', tag, nftId, method, addressName, ...rest } = context.query;
     const savedAddressId = numberOrNone(rest.savedAddressId);
+    const isToBeSaved = rest.saveAddress === 'true' && !savedAddressId && !nftId;
+    const name = isToBeSaved ? { saveAddress: true, addressName } : {};
     const isComplete = nftId ? address : (address || savedAddressId) && isAmount(size);
     if (!isComplete) return;
     if (hasPassword(context)) {
       const params = { assetSymbol: coin, destinationAddress: address, method, nftId, size, tag, savedAddressId };
-      return reopen('WithdrawCryptoStack', { ...params, extAuth: code });
+      return reopen('WithdrawCryptoStack', { ...params, ...name, extAuth: code });
     }
     const request = nftId
       ? withdrawCryptoTovra({ address, coin, code, nftId, method })
-      : withdrawCryptoTovra({ address, coin, code, method, savedAddressId, size, tag });
-    await payOut(
-      context,
-      request,
-      nftId ? { kind: 'nftWithdrawal' } : { kind: 'withdrawal', coin },
-      'WithdrawCryptoStack',
-    );
+      : withdrawCryptoTovra({ address, coin, code, method, savedAddressId, size, tag, ...name });
+    const subject = nftId ? ({ kind: 'nftWithdrawal' } as const) : ({ kind: 'withdrawal', coin } as const);
+    const isSent = await payOut(context, request, subject, 'WithdrawCryptoStack');
+    if (isSent && isToBeSaved) context.dispatch(getWhitelistedAddresses());
   },
 };
 

@@ -33,7 +33,7 @@ export interface CryptoWithdrawLink {
   size?: number;
   tag?: string;
   method?: string;
-  nftId?: string;
+  nftId?: string | number;
   savedAddressId?: number | string;
   saveAddress?: boolean;
   addressName?: string;

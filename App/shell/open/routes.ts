@@ -7,6 +7,7 @@ import type { WireMethod } from '../../deposit/wire/types.ts';
 import type { RecurringBuyFrequencies, SIDES } from '../../invest/enums.ts';
 import type { SelectionSheetParams } from '../../track/selection/types.ts';
 import type { TransactionFormParams } from '../../track/transactionForm/types.ts';
+import type { DevelopmentPages, SettingsPages } from './settingsPages.ts';
 
 export interface CoinViewParams {
   coinId?: string;
@@ -322,6 +323,7 @@ interface Asked {
   // card
 
   // settings
+  Modal_SettingsStack: NavigatorScreenParams<SettingsPages & DevelopmentPages> | undefined;
   WithdrawalPasswordStack: NavigatorScreenParams<{ WithdrawalPasswordResetPage: { reset_token?: string } }> | undefined;
   NewSupportTicketStack: { title?: string; category?: string; errorInfo?: string } | undefined;
 }

@@ -220,7 +220,7 @@ export const addWithdrawalAddressTovra = (fields: {
       password: fields.password,
       whitelist: true,
     },
-    types: requestOf(types, 'ADD_WITHDRAWAL_ADDRESS_TOVRA'),
+    types: requestOf(types, 'ADD_WITHDRAWAL_ADDRESS_TOVRA', { failure: decisive }),
   });
 
 /** Ask for the address book again afterwards: the entry stays in the stored one. */
@@ -244,7 +244,7 @@ export const whitelistCard = (code: string, password?: string) =>
     endpoint: '/api/wallet/saved_addresses/card',
     method: 'POST',
     body: { code, password, whitelist: true },
-    types: requestOf(types, 'WHITELIST_TOVRACARD'),
+    types: requestOf(types, 'WHITELIST_TOVRACARD', { failure: decisive }),
   });
 
 export const enableWhitelistingTovra = (code: string, password?: string) =>
@@ -252,7 +252,7 @@ export const enableWhitelistingTovra = (code: string, password?: string) =>
     endpoint: '/api/wallet/whitelisted_withdrawal_settings',
     method: 'POST',
     body: { code, password, updateExistingAddresses: true, whitelistDelayDays: 2 },
-    types: requestOf(types, 'ENABLE_WHITELIST'),
+    types: requestOf(types, 'ENABLE_WHITELIST', { failure: decisive }),
   });
 
 // Deposits under way

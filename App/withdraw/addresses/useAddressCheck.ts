@@ -1,0 +1,34 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { getOutcome } from '../../core/requests/outcome.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { showVLErrorBanner } from '../../ui/banners/banner.ts';
+import { validateWalletAddress } from '../../wallet/wallets/actions.ts';
+
+interface Destination {
+  coin: string;
+  address: string;
+  tag?: string;
+  method?: string;
+}
+
+/**
+ * Asks the exchange whether coins can be sent there. Nothing comes back when nobody knows: there was no answer, or the
+ * user has changed the fields since, or left the page.
+ */
+export function useAddressCheck({ coin, address, tag, method }: Destination) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const asked = JSON.stringify([coin, address, tag, method]);
+  const latest = useRef(asked);
+  useEffect(() => {
+    latest.current = asked;
+  }, [asked]);
+  return async (): Promise<boolean | undefined> => {
+    const result = await dispatch(validateWalletAddress(coin, address, tag || undefined, method));
+    if (latest.current !== asked || !navigation.isFocused()) return undefined;
+    if (getOutcome(result) !== 'unknown') return !result.error;
+    if (result.error) showVLErrorBanner({ action: result });
+    return undefined;
+  };
+}

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { ExchangeCoinImage } from '../../ui/coins/ExchangeCoinImage.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
+import { textStyles } from '../../ui/text/textStyles.ts';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { isSmall } from '../../ui/theme/screen.ts';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { AddressRow } from '../review/AddressRow.tsx';
+import { ExactAmount } from '../review/ExactAmount.tsx';
+import { useWithdrawCryptoForm } from './navigation.ts';
+import { ReviewPage } from './ReviewPage.tsx';
+
+/** What a merchant asks for, before it is paid. */
+export function CryptoPaymentReview() {
+  const { foreground } = useThemeColors();
+  const { t, parseLocalizedNumber } = useLocale();
+  const [{ assetSymbol, destinationAddress, data, payment, size }] = useWithdrawCryptoForm();
+  const coin = useTovraCoinBySymbol(assetSymbol);
+  const amount = parseLocalizedNumber(size);
+  const said = (['label', 'message'] as const).filter((field) => data[field]);
+  return (
+    <ReviewPage
+      title={t('payments.sendPayment')}
+      showBackArrow={!payment}
+      sliderTextTranslationKey="payments.slideToSendPayment"
+      isOff={!(amount > 0)}
+    >
+      <AddressRow address={destinationAddress} />
+      {said.map((field) => (
+        <OrderConfirmationRow key={field} border label={t(field)} value={<VLText>{String(data[field])}</VLText>} />
+      ))}
+      <View style={styles.total}>
+        <VLText textStyle="pBold" color={foreground}>
+          {t('payments.total')}
+        </VLText>
+        <View style={styles.amount}>
+          <ExchangeCoinImage coin={coin} />
+          <ExactAmount coin={coin} isMain style={[textStyles.H4, styles.figure, { color: foreground }]}>
+            {amount}
+          </ExactAmount>
+        </View>
+      </View>
+    </ReviewPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  total: {
+    minHeight: isSmall() ? 60 : 80,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space[16],
+    marginHorizontal: isSmall() ? space[16] : edge.text,
+  },
+  amount: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: space[8] },
+  figure: { flexShrink: 1 },
+});

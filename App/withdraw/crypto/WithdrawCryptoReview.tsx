@@ -1,0 +1,93 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { selectNFTMap } from '../../nft/selectors.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { height } from '../../ui/theme/screen.ts';
+import { radius, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { AddressRow } from '../review/AddressRow.tsx';
+import { ExactAmount } from '../review/ExactAmount.tsx';
+import { useWithdrawCryptoForm, useWithdrawCryptoStackNavigation } from './navigation.ts';
+import { getNetworkType } from './networks.ts';
+import { ReviewPage } from './ReviewPage.tsx';
+import { useNetworkFee } from './useNetworkFee.ts';
+
+export function WithdrawCryptoReview() {
+  const { t, parseLocalizedNumber } = useLocale();
+  const { dismiss } = useWithdrawCryptoStackNavigation();
+  const [form] = useWithdrawCryptoForm();
+  const { assetSymbol, destinationAddress, nftId, method, tag } = form;
+  const coin = useTovraCoinBySymbol(assetSymbol);
+  const size = parseLocalizedNumber(form.size);
+  const hasAmount = !nftId && size > 0;
+  const fee = useNetworkFee(
+    { coin: assetSymbol, address: destinationAddress, size, method: method || coin?.methods?.[0] || '' },
+    hasAmount,
+  );
+  const network = method && `${t('via')} ${getNetworkType(method)}`;
+  return (
+    <ReviewPage
+      title={nftId ? t('nft.sendNFTTo') : t('sendAsset', { asset: coin?.name ?? '' })}
+      enterAmount={
+        nftId || hasAmount
+          ? undefined
+          : () => {
+              dismiss();
+              mainNav.navigate('SendAmount', { assetSymbol });
+            }
+      }
+    >
+      {nftId && <NftPicture id={String(nftId)} />}
+      <AddressRow address={destinationAddress} name={form.name} />
+      {hasAmount && (
+        <OrderConfirmationRow
+          border
+          label={t('trading.amount')}
+          value={
+            <ExactAmount coin={coin} isMain>
+              {size}
+            </ExactAmount>
+          }
+        />
+      )}
+      {/* An element is never cut: without its end, a tag leads to somebody else. */}
+      {tag ? <OrderConfirmationRow border label={t('tag')} value={<VLText>{tag}</VLText>} /> : null}
+      <OrderConfirmationRow
+        border={!nftId}
+        label={t('bankAccounts.processingTime')}
+        value={t('nearInstant')}
+        subtext={nftId ? network : undefined}
+      />
+      {!nftId && (
+        <OrderConfirmationRow
+          label={t('wallet.networkFee')}
+          value={<ExactAmount coin={coin}>{fee}</ExactAmount>}
+          subtext={network}
+        />
+      )}
+    </ReviewPage>
+  );
+}
+
+function NftPicture({ id }: { id: string }) {
+  const { foreground } = useThemeColors();
+  const nft = useAppSelector(selectNFTMap)[id];
+  return (
+    <View style={styles.nft}>
+      <Image aria-hidden source={{ uri: nft?.imageUrl }} style={styles.picture} />
+      <VLText textStyle="H6" color={foreground} textAlign="center">
+        {nft?.name}
+      </VLText>
+    </View>
+  );
+}
+
+const side = height <= 667 ? 160 : 220;
+const styles = StyleSheet.create({
+  nft: { alignItems: 'center', gap: space[12], margin: space[16] },
+  picture: { width: side, height: side, borderRadius: radius.chip },
+});

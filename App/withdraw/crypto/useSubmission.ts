@@ -1,0 +1,23 @@
+import { closeSendAmount } from '../send/leaveSendRoad.ts';
+import { useWithdrawCryptoForm, useWithdrawCryptoStackNavigation } from './navigation.ts';
+import { useSubmitCryptoPayment } from './useSubmitCryptoPayment.ts';
+import { type Proof, type Submission, useSubmitCryptoWithdrawal } from './useSubmitCryptoWithdrawal.ts';
+
+/** Sends what the stack is about, and shows its end: nothing leads back from there to what has been sent. */
+export function useSubmission(): Submission {
+  const { finish } = useWithdrawCryptoStackNavigation();
+  const [{ payment }, change] = useWithdrawCryptoForm();
+  const [withdraw, isWithdrawing] = useSubmitCryptoWithdrawal();
+  const [pay, isPaying] = useSubmitCryptoPayment();
+
+  const submit = async (proof: Proof) => {
+    const outcome = await (payment ? pay(proof) : withdraw(proof));
+    if (outcome === 'accepted') {
+      change({ authCode: '', password: '' });
+      finish(payment ? 'ConfirmCryptoPayment' : 'WithdrawCryptoConfirmation');
+      closeSendAmount();
+    }
+    return outcome;
+  };
+  return [submit, isWithdrawing || isPaying];
+}

@@ -1,0 +1,59 @@
+import type { Settled } from '../../core/requests/outcome.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { selectIsTovraJp } from '../../core/tovraUser/selectors.ts';
+import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { getBalances, getWhitelistedAddresses, withdrawCryptoTovra } from '../../wallet/wallets/actions.ts';
+import { selectSavedAddresses } from '../../wallet/wallets/selectors.ts';
+import { leaveSendRoad } from '../send/leaveSendRoad.ts';
+import { describeWithdrawal } from './form.ts';
+import { useWithdrawCryptoForm } from './navigation.ts';
+import { findMissingAnswer } from './travelRule.ts';
+
+/** What the user has just entered: the form learns of it with the next drawing only. */
+export interface Proof {
+  code: string;
+  password?: string;
+}
+
+/** [sends what the form describes, and tells how that ended; whether it is being sent]. */
+export type Submission = [submit: (proof: Proof) => Promise<Settled<unknown>['outcome']>, isSubmitting: boolean];
+
+export function useSubmitCryptoWithdrawal(): Submission {
+  const dispatch = useAppDispatch();
+  const { t, parseLocalizedNumber } = useLocale();
+  const [form] = useWithdrawCryptoForm();
+  const book = useAppSelector(selectSavedAddresses);
+  const isJapanese = useAppSelector(selectIsTovraJp);
+  const { send, isSending } = useDecisiveRequest();
+
+  const submit = async ({ code, password }: Proof) => {
+    const { nftId, travelRuleInfo } = form;
+    const size = parseLocalizedNumber(form.size);
+    if (!nftId && !(size > 0)) return 'unsent';
+    const missing = isJapanese && findMissingAnswer(travelRuleInfo ?? {});
+    if (missing) {
+      showVLErrorBanner({ message: t('issueWithWithdrawalLackingInfo', { error: t(missing) }) });
+      return 'unsent';
+    }
+    const withdrawal = describeWithdrawal(form, size, book);
+    const request = withdrawCryptoTovra({
+      ...withdrawal,
+      code,
+      password: password || undefined,
+      ...(!nftId && { travelRuleInfo: travelRuleInfo && { ...travelRuleInfo } }),
+    });
+    const { outcome } = await send(request, {
+      subject: nftId ? { kind: 'nftWithdrawal' } : { kind: 'withdrawal', coin: withdrawal.coin },
+      close: leaveSendRoad,
+    });
+    if (outcome === 'accepted') {
+      showVLSuccessBanner(t('withdrawInitiated'));
+      dispatch(getBalances());
+      if ('saveAddress' in withdrawal) dispatch(getWhitelistedAddresses());
+    }
+    return outcome;
+  };
+  return [submit, isSending];
+}
