@@ -1,0 +1,58 @@
+// biome-ignore-all lint/style/noRestrictedImports: this table alone names the pages, and loads none by itself.
+import type { ComponentType } from 'react';
+import type { DevelopmentPages, SettingsPages } from '../open/settingsPages.ts';
+
+type Page = () => Promise<ComponentType>;
+
+/** For pages that are still to come. */
+const later: Page = () => import('../navigation/PlaceholderScreen.tsx').then((m) => m.PlaceholderScreen);
+
+/** Where the code of each page lies. It is loaded when the page is first visited. */
+export const settingsPages: Record<keyof SettingsPages, Page> = {
+  // account
+  'Change Username': () => import('../../account/profile/ChangeUsernameScreen.tsx').then((m) => m.ChangeUsernameScreen),
+  'Change Username Confirmed': () =>
+    import('../../account/profile/ChangeUsernameScreen.tsx').then((m) => m.ChangeUsernameConfirmedScreen),
+  ChangePasswordStack: () => import('../../account/profile/ChangePasswordStack.tsx').then((m) => m.ChangePasswordStack),
+  NewEmailStack: () => import('../../account/profile/NewEmailStack.tsx').then((m) => m.NewEmailStack),
+  SecurityStack: () => import('../../account/security/SecurityStack.tsx').then((m) => m.SecurityStack),
+
+  // track
+  ExchangeConnectionStack: () =>
+    import('../../track/connectionForm/Modal_ExchangeConnectionStack.tsx').then((m) => m.Modal_ExchangeConnectionStack),
+  ManagePortfolios: () => import('../../track/portfolioSettings/ManagePortfolios.tsx').then((m) => m.ManagePortfolios),
+  TrackSettings: () => import('../../track/portfolioSettings/TrackSettings.tsx').then((m) => m.TrackSettings),
+
+  // news
+  NewsSources: () => import('../../news/articles/NewsSourceSelector.tsx').then((m) => m.NewsSourceSelector),
+
+  // settings
+  Settings: () => import('./SettingsPage.tsx').then((m) => m.SettingsPage),
+  'App Settings': later,
+  ChooseCurrency: later,
+  DocumentsStack: later,
+  'Language Setting': () => import('./LanguagePage.tsx').then((m) => m.LanguagePage),
+  'Manage Signal Notifications': later,
+  'Notifications Settings': later,
+  'Profile Settings': later,
+  'Terms of Use and Privacy Policy': later,
+
+  // support
+  SupportTickets: later,
+  SupportTicketMessages: later,
+  SupportTicketReply: later,
+  SupportTicketReplyDoc: later,
+  SupportTicketReplyDocCheck: later,
+  SupportTicketReplyVideo: later,
+  SupportTicketReplyVideoCheck: later,
+};
+
+// The bundler leaves these out of every other build.
+export const developmentPages: Partial<Record<keyof DevelopmentPages, Page>> =
+  process.env.EXPO_PUBLIC_ENV_NAME === 'development'
+    ? {
+        Development: () => import('../development/DevelopmentPage.tsx').then((m) => m.DevelopmentPage),
+        ExampleFlow: () => import('../../ui/gallery/flow/ExampleFlow.tsx').then((m) => m.ExampleFlow),
+        Gallery: () => import('../../ui/gallery/Gallery.tsx').then((m) => m.Gallery),
+      }
+    : {};
