@@ -10,7 +10,9 @@ import { CircledSpinner } from './CircledSpinner.tsx';
 
 interface Props {
   heading: string;
-  text: string;
+  text?: string;
+  /** The page has to be waited out. */
+  isHeld?: boolean;
   /** Nothing is under way. */
   isIdle?: boolean;
   /** What the user can do in the meantime. */
@@ -18,11 +20,11 @@ interface Props {
 }
 
 /** The exchange or a vendor is at work, and the user waits. */
-export function ProcessingPage({ heading, text, isIdle = false, children }: Props) {
+export function ProcessingPage({ heading, text, isHeld = false, isIdle = false, children }: Props) {
   const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   return (
     <SafeAreaScreen>
-      <ScreenHeader showBackArrow={false} showDismiss />
+      <ScreenHeader showBackArrow={false} showDismiss={!isHeld} />
       <View style={styles.middle}>
         {!isIdle && <CircledSpinner />}
         <VLText role="heading" textStyle="H4" color={foreground} textAlign="center" style={styles.heading}>

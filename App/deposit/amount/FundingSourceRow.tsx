@@ -27,7 +27,7 @@ export function FundingSourceRow({ iconName = 'Bank', name = '', mask = '', subt
       <IconWithCircle name={iconName} size={24} diameter={40} />
       <View style={styles.texts}>
         <VLText textStyle="pBold" color={foreground} numberOfLines={1}>
-          {`${name} ***${mask}`}
+          {mask ? `${name} ***${mask}` : name}
         </VLText>
         {subtext}
       </View>

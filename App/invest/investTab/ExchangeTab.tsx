@@ -6,6 +6,7 @@ import { selectDismissedKYCActionNeededBadge } from '../../core/onboarding/selec
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { KYCApplicationStatus } from '../../core/tovraUser/enums.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
+import { PendingACHVerificationBanner } from '../../deposit/ach/PendingACHVerificationBanner.tsx';
 import { KycActionNeededModal } from '../../shell/open/KycActionNeededModal.tsx';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { HEADER_LEFT_HEIGHT, HeaderTitleLeft } from '../../ui/headers/HeaderTitleLeft.tsx';
@@ -75,6 +76,7 @@ export function ExchangeTab({ title, placeholder, renderSearch, children }: Prop
           />
           <View style={styles.fill}>
             <Animated.View style={[StyleSheet.absoluteFill, fading]} {...(isSearching && behind)}>
+              <PendingACHVerificationBanner />
               {children}
             </Animated.View>
             <Animated.View style={[StyleSheet.absoluteFill, appearing]} {...(!isSearching && behind)}>

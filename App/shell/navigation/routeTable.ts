@@ -157,13 +157,21 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
 
   // deposit
   DepositStack: () => import('../../deposit/options/DepositStack.tsx').then((m) => m.DepositStackScreen),
+  CircleBillingDetailsStack: () =>
+    import('../../deposit/ach/CircleBillingDetailsStack.tsx').then((m) => m.CircleBillingDetailsStack),
+  CreditDebitCardDepositStack: () =>
+    import('../../deposit/card/CreditDebitCardDepositStack.tsx').then((m) => m.CreditDebitCardDepositStack),
   DepositConfirmationSuccess: () =>
     import('../../deposit/options/DepositConfirmationSuccess.tsx').then((m) => m.DepositConfirmationSuccess),
+  DepositFiatACHStack: () => import('../../deposit/ach/DepositFiatACHStack.tsx').then((m) => m.DepositFiatACHStack),
+  'Linked Accounts': () => import('../../deposit/ach/LinkedAccounts.tsx').then((m) => m.LinkedAccounts),
+  Modal_CreditDebitCardStack: () =>
+    import('../../deposit/card/Modal_CreditDebitCardStack.tsx').then((m) => m.Modal_CreditDebitCardStack),
+  VerifyCard: () => import('../../deposit/card/VerifyCard.tsx').then((m) => m.VerifyCard),
   Modal_DepositWireStack: () => import('../../deposit/wire/DepositWireStack.tsx').then((m) => m.DepositWireStack),
 
   // withdraw
-  WithdrawCryptoStack: () =>
-    import('../../withdraw/crypto/WithdrawCryptoStack.tsx').then((m) => m.WithdrawCryptoStack),
+  WithdrawCryptoStack: () => import('../../withdraw/crypto/WithdrawCryptoStack.tsx').then((m) => m.WithdrawCryptoStack),
 
   // nft
 

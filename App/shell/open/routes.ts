@@ -7,6 +7,8 @@ import type { WireMethod } from '../../deposit/wire/types.ts';
 import type { RecurringBuyFrequencies, SIDES } from '../../invest/enums.ts';
 import type { SelectionSheetParams } from '../../track/selection/types.ts';
 import type { TransactionFormParams } from '../../track/transactionForm/types.ts';
+import type { FiatWireWithdraws } from '../../wallet/enums.ts';
+import type { WireWithdrawForm } from '../../withdraw/wireInstructions.ts';
 import type { DevelopmentPages, SettingsPages } from './settingsPages.ts';
 
 export interface CoinViewParams {
@@ -41,8 +43,9 @@ interface SignInPages {
 interface WirePasswordParams {
   authCode: string;
   assetSymbol: string;
-  transferType?: string;
-  formDataParam: Record<string, unknown>;
+  /** Absent where a saved account stands for the bank details. */
+  transferType?: FiatWireWithdraws;
+  formDataParam: WireWithdrawForm;
 }
 
 type Params = Record<string, unknown> | undefined;

@@ -4,7 +4,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
-import { DismissContext } from '../utils/DismissContext.ts';
+import { DismissContext, useDismiss } from '../utils/DismissContext.ts';
 import { useLeaveScreen } from '../utils/useLeaveScreen.ts';
 import { FormProvider } from './FormProvider.tsx';
 import { FormStackPageContext } from './useFormStackNavigation.ts';
@@ -20,6 +20,8 @@ type Params<Name> = Name extends keyof RootRoutes ? NonNullable<RootRoutes[Name]
 export type FormStackScreens<Pages extends object> = Record<keyof Pages & string, ComponentType<Any>>;
 
 export interface FormStackProps {
+  /** It stands in another flow, and closes with that. */
+  isPart?: boolean;
   /** What the start values need beyond the route's parameters. */
   additionalFormInitialStateContext?: Record<string, unknown>;
 }
@@ -56,13 +58,17 @@ const fromBelow: NativeStackNavigationOptions = { animation: 'slide_from_bottom'
 function FormStack({
   declaration: { Stack, order, screens, initialState, initialRoute, rising },
   context,
+  isPart,
 }: {
   declaration: Declaration;
   context?: object;
+  isPart?: boolean;
 }) {
   const params = useRoute().params ?? {};
+  const dismissAround = useDismiss();
+  const leave = useLeaveScreen();
   return (
-    <DismissContext value={useLeaveScreen()}>
+    <DismissContext value={isPart ? dismissAround : leave}>
       <FormProvider initialState={initialState(params, context)}>
         <NavigatorWrapper>
           <Stack.Navigator
@@ -112,8 +118,8 @@ export function createFormStackSequence<Name extends string>(
   };
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each flow, when its module loads.
-  const Sequence = ({ additionalFormInitialStateContext }: FormStackProps) => (
-    <FormStack declaration={declaration} context={additionalFormInitialStateContext} />
+  const Sequence = ({ additionalFormInitialStateContext, isPart }: FormStackProps) => (
+    <FormStack declaration={declaration} context={additionalFormInitialStateContext} isPart={isPart} />
   );
   Sequence.displayName = name;
   return Sequence;

@@ -1,4 +1,4 @@
-import { createTovraRSAA, requestOf, type TovraAnswer } from '../../core/requests/exchange.ts';
+import { createTovraRSAA, requestOf, type TovraAnswer, withoutBanner } from '../../core/requests/exchange.ts';
 import { decisive } from '../../core/requests/outcome.ts';
 import { pathOf } from '../../core/requests/path.ts';
 import { deviceInfo } from '../../device/info';
@@ -27,7 +27,7 @@ export const createCircleACHAccount = (
     endpoint: '/api/ach/accounts',
     method: 'POST',
     body: { accountId, blockForApproval: true, data, pendingManualVerification, publicToken, name },
-    types: requestOf(types, 'CREATE_CIRCLE_ACH_ACCOUNT'),
+    types: requestOf(types, 'CREATE_CIRCLE_ACH_ACCOUNT', { failure: decisive }),
   });
 
 export const updateCircleACHAccountBillingInfo = (id: string, billingInfo: BillingInfo) =>
@@ -97,7 +97,8 @@ export const circleAchDeposit = (achAccountId: string, coin: string, size: numbe
 export const getCircleACHDeposit = (id: string | number) =>
   createTovraRSAA<TovraAnswer<CirclePaymentRecord>>({
     endpoint: pathOf`/api/wallet/circle_payments/${id}`,
-    types: requestOf(types, 'GET_CIRCLE_ACH_DEPOSIT'),
+    // Read over and over while the user waits, who is told how it ends.
+    types: requestOf(types, 'GET_CIRCLE_ACH_DEPOSIT', { failure: withoutBanner }),
   });
 
 /** `code` comes from the link that the exchange mailed; card deposits are confirmed so, too. */

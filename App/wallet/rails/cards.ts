@@ -70,7 +70,7 @@ export const createCircleCard = (card: {
       keyId: card.keyId,
       name: card.name,
     },
-    types: requestOf(types, 'CREATE_CIRCLE_CARD'),
+    types: requestOf(types, 'CREATE_CIRCLE_CARD', { failure: decisive }),
   });
 
 /** `size` is the amount of the test charge, as the user has read it. */
@@ -79,7 +79,7 @@ export const verifyDeposit = (id: string, size: number) =>
     endpoint: pathOf`/api/cards/${id}/deposit_verify_attempt`,
     method: 'POST',
     body: { size },
-    types: requestOf(types, 'VERIFY_CARD_DEPOSIT'),
+    types: requestOf(types, 'VERIFY_CARD_DEPOSIT', { failure: decisive }),
   });
 
 export const updateCircleCardData = (id: string, data: object) =>

@@ -1,0 +1,153 @@
+import { useEffect, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { KYCLevel } from '../../core/tovraUser/enums.ts';
+import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { useContactSupport } from '../../shell/open/useContactSupport.ts';
+import { showVLBanner } from '../../ui/banners/banner.ts';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useModalState } from '../../ui/utils/useModalState.ts';
+import { getDepositLimits, getWithdrawalLimits } from '../../wallet/wallets/actions.ts';
+import { selectDepositLimits } from '../../wallet/wallets/selectors.ts';
+import { AmountPage, MaximumLine } from '../amount/AmountPage.tsx';
+import { FundingSourceRow } from '../amount/FundingSourceRow.tsx';
+import { LimitsPrompt, useOpenVerification } from '../amount/LimitsPrompt.tsx';
+import { getAchLimit } from '../amount/limits.ts';
+import { loadAchAccounts } from './accounts.ts';
+import { findAchObstacle, getInstantRemaining } from './achRules.ts';
+import { ChangeACHSource } from './ChangeACHSource.tsx';
+import { type AchDepositForm, nameAccount, useAchDepositNavigation, useAchSource } from './pages.ts';
+import { useUpdatePlaidLink, useVerifyPlaidDeposits } from './usePlaidUpdate.ts';
+
+/** How much, and from which bank account. */
+export function DepositFiatACHFormView() {
+  const dispatch = useAppDispatch();
+  const { up, text2 } = useThemeColors();
+  const { t, parseLocalizedNumber } = useLocale();
+  const { navigate } = useAchDepositNavigation();
+  const [{ assetSymbol, size }, , replace] = useForm<AchDepositForm>();
+  const coin = useTovraCoinBySymbol(assetSymbol);
+  const account = useAchSource();
+  const limits = useAppSelector(selectDepositLimits);
+  const limit = getAchLimit(limits);
+  const isVerified = useAppSelector((state) => (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) >= KYCLevel.TWO);
+  const updatePlaid = useUpdatePlaidLink(account?.id ?? '');
+  const verifyDeposits = useVerifyPlaidDeposits(account?.id ?? '');
+  const openVerification = useOpenVerification();
+  const contactSupport = useContactSupport('Re-enable ACH', { category: 'REENABLE_INSTANT_ACH_CREDIT' });
+
+  const [wasRefused, setWasRefused] = useState(false);
+  const [isSourceShown, showSources, hideSources] = useModalState();
+  const [prompt, setPrompt] = useState<'limit' | 'rejected' | 'verification'>();
+  const close = () => setPrompt(undefined);
+
+  useEffect(() => {
+    dispatch(getDepositLimits());
+    dispatch(getWithdrawalLimits());
+    dispatch(loadAchAccounts());
+  }, [dispatch]);
+
+  const amount = parseLocalizedNumber(size);
+  const isOver = amount > limit.maximum;
+  const next = () => {
+    const obstacle = findAchObstacle(amount, limit.maximum, account, isVerified);
+    switch (obstacle) {
+      case 'amount':
+        return setWasRefused(true);
+      case 'account':
+        return showVLBanner({ message: t('circleACH.mustHaveACHAccount'), iconName: 'Error' });
+      case 'plaidUpdate':
+        return updatePlaid();
+      case 'billingInfo':
+        return mainNav.navigate('CircleBillingDetailsStack', { id: account?.id ?? '', onDeposit: true });
+      case null:
+        replace({ sourceId: account?.id });
+        return navigate('DepositFiatACHReview');
+      default:
+        return setPrompt(obstacle);
+    }
+  };
+  return (
+    <AmountPage
+      coin={coin}
+      size={size}
+      setSize={(typed) => {
+        replace({ size: typed });
+        setWasRefused(false);
+      }}
+      isWrong={isOver || wasRefused}
+      source={
+        <FundingSourceRow
+          name={account && nameAccount(account)}
+          mask={account?.data?.mask}
+          subtext={
+            account?.needsPlaidManualVerification && (
+              <VLText textStyle="small" color={text2}>
+                {t('bankAccounts.depositVerificationRequired')}
+              </VLText>
+            )
+          }
+          onPress={account?.needsPlaidManualVerification ? verifyDeposits : showSources}
+        />
+      }
+      button={{ children: t('form.next'), onPress: next }}
+      overlay={
+        <>
+          <LimitsPrompt
+            visible={prompt === 'limit'}
+            dismiss={close}
+            coin={coin}
+            limit={limit}
+            contactSupport={limits?.haveReversedDeposits ? contactSupport : undefined}
+          />
+          <PromptModal
+            visible={prompt === 'rejected'}
+            titleText={t('deposit.rejectedAccount')}
+            subText={t('deposit.rejectedAccountSubtext')}
+            buttonText={t('form.ok')}
+            onButtonPress={close}
+            textOptionText={t('contactSupport')}
+            onTextOptionPress={() => {
+              contactSupport();
+              close();
+            }}
+          />
+          <PromptModal
+            visible={prompt === 'verification'}
+            titleText={t('bankAccounts.requireKYC2')}
+            subText={t('bankAccounts.requireKYC2Info')}
+            buttonText={t('form.ok')}
+            onButtonPress={() => {
+              close();
+              openVerification(t('kyc.enableDepositsForAccount', { name: account ? nameAccount(account) : '' }));
+            }}
+            textOptionText={t('form.notNow')}
+            onTextOptionPress={close}
+          />
+          <ChangeACHSource
+            visible={isSourceShown}
+            dismiss={hideSources}
+            onSelect={(sourceId) => replace({ sourceId })}
+          />
+        </>
+      }
+    >
+      <MaximumLine coin={coin} isWrong={isOver} onPress={() => setPrompt('limit')}>
+        {limit.maximum}
+      </MaximumLine>
+      {amount < getInstantRemaining(limits) && (
+        <Touchable onPress={() => setPrompt('limit')}>
+          <VLText textStyle="smallBold" color={up}>
+            {t('deposit.instantTransferEligible')}
+          </VLText>
+        </Touchable>
+      )}
+    </AmountPage>
+  );
+}

@@ -1,0 +1,40 @@
+import type { DepositLimitsRecord } from '../../wallet/wallets/records.ts';
+
+/** The most that can be deposited now, and the text that says why: its key, with amounts in US dollars. */
+export interface DepositLimit {
+  maximum: number;
+  text: string;
+  /** Absent in texts about a single deposit. */
+  period?: number;
+  exhausted?: number;
+  limit: number;
+}
+
+function findLimit(limit = 0, exhausted = 0, period = 0, single = 0, singleText = ''): DepositLimit {
+  // A limit may have been lowered since.
+  const remaining = Math.max(0, limit - exhausted);
+  if (single && single < remaining) return { maximum: single, text: singleText, limit: single };
+  const text = 'ach.depositLimitPerPeriodAlreadyDepositedAmount';
+  return { maximum: remaining, text, limit, exhausted, period };
+}
+
+export const getCardLimit = (limits: DepositLimitsRecord | null) =>
+  findLimit(
+    limits?.cardDepositLimit,
+    limits?.cardRecentlyDeposited,
+    limits?.cardRecentPeriodDays,
+    limits?.cardSingleDepositLimit,
+    'cards.singleDepsitLimitDisclaimer',
+  );
+
+/** After a deposit that the bank took back, the support decides about the next one. */
+export function getAchLimit(limits: DepositLimitsRecord | null): DepositLimit {
+  const found = findLimit(
+    limits?.achDepositLimit,
+    limits?.achRecentlyDeposited,
+    limits?.achRecentPeriodDays,
+    limits?.achSingleDepositLimit,
+    'ach.singleDepsitLimitDisclaimer',
+  );
+  return limits?.haveReversedDeposits ? { ...found, text: 'deposit.unforgivenReversedACH' } : found;
+}

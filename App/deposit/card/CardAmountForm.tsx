@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { useContactSupport } from '../../shell/open/useContactSupport.ts';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { useModalState } from '../../ui/utils/useModalState.ts';
+import type { CircleCardRecord } from '../../wallet/wallets/records.ts';
+import { selectDepositLimits } from '../../wallet/wallets/selectors.ts';
+import { AmountPage, MaximumLine } from '../amount/AmountPage.tsx';
+import { FundingSourceRow } from '../amount/FundingSourceRow.tsx';
+import { LimitsPrompt } from '../amount/LimitsPrompt.tsx';
+import { getCardLimit } from '../amount/limits.ts';
+import { ChangeCardSource } from './ChangeCardSource.tsx';
+import { type CardDepositForm, useCardDepositNavigation } from './pages.ts';
+import { useChangeCardOnAdd, useSelectedCard } from './useSelectedCard.ts';
+
+/** How much, and from which card. */
+export function CardAmountFormView() {
+  const { t, parseLocalizedNumber } = useLocale();
+  const { navigate } = useCardDepositNavigation();
+  const [{ assetSymbol, cvv, size }, , replace] = useForm<CardDepositForm>();
+  const coin = useTovraCoinBySymbol(assetSymbol);
+  const [card, choose] = useSelectedCard();
+  useChangeCardOnAdd();
+  const limit = getCardLimit(useAppSelector(selectDepositLimits));
+  const amount = parseLocalizedNumber(size);
+  const [wasEmpty, setWasEmpty] = useState(false);
+  const [wasOver, setWasOver] = useState(false);
+  const [isLimitShown, showLimit, hideLimit] = useModalState();
+  const [isStateShown, showState, hideState] = useModalState();
+  const [isSourceShown, showSources, hideSources] = useModalState();
+
+  const next = () => {
+    if (!(amount > 0)) return setWasEmpty(true);
+    if (card?.status !== 'approved') return showState();
+    if (amount > limit.maximum) {
+      setWasOver(true);
+      return showLimit();
+    }
+    replace({ cardId: card.id });
+    navigate(cvv ? 'CardDepositReview' : 'CardSecurityCode');
+  };
+  return (
+    <AmountPage
+      coin={coin}
+      size={size}
+      setSize={(typed) => {
+        replace({ size: typed });
+        setWasEmpty(false);
+      }}
+      isWrong={wasEmpty}
+      source={<FundingSourceRow iconName="Card" name={card?.name} mask={card?.data?.mask} onPress={showSources} />}
+      button={{ children: t('form.next'), onPress: next }}
+      overlay={
+        <>
+          <LimitsPrompt visible={isLimitShown} dismiss={hideLimit} coin={coin} limit={limit} />
+          <NotApprovedPrompt visible={isStateShown} dismiss={hideState} card={card} />
+          <ChangeCardSource visible={isSourceShown} dismiss={hideSources} selectedId={card?.id} onSelect={choose} />
+        </>
+      }
+    >
+      <MaximumLine coin={coin} isWrong={wasOver} onPress={showLimit}>
+        {limit.maximum}
+      </MaximumLine>
+    </AmountPage>
+  );
+}
+
+interface PromptProps {
+  visible: boolean;
+  dismiss: () => void;
+  card: CircleCardRecord | undefined;
+}
+
+/** Why the card cannot pay, and what can be done about it. */
+function NotApprovedPrompt({ visible, dismiss, card }: PromptProps) {
+  const { t } = useLocale();
+  const contactSupport = useContactSupport('Card not approved', { category: 'CARD_DEPOSIT_ISSUE' });
+  const isAwaited = card?.depositVerificationStatus === 'awaitingVerification';
+  const then = (action: () => void) => () => {
+    dismiss();
+    action();
+  };
+  const reason = isAwaited ? 'cards.yourCardIsPendingVerification' : 'cards.cardRejected';
+  return (
+    <PromptModal
+      visible={visible}
+      titleText={t('cards.notApproved')}
+      subText={t(card?.status === 'pending' ? 'cards.approvalPending' : reason)}
+      buttonText={t('contactSupport')}
+      onButtonPress={then(contactSupport)}
+      textOptionText={t('cards.verifyCard')}
+      onTextOptionPress={isAwaited ? then(() => mainNav.navigate('VerifyCard', { id: card.id })) : undefined}
+    />
+  );
+}

@@ -1,0 +1,70 @@
+import { getAlpha2 } from '../../ui/locale/countries.ts';
+import type { BillingInfo, CircleCardRecord } from '../../wallet/wallets/records.ts';
+import type { CardLinkForm } from './pages.ts';
+
+/** In groups of four, as it stands on the card. */
+export const formatCardNumber = (text: string) =>
+  text
+    .replace(/^(\d{4})(\d{1,4})/, '$1 $2')
+    .replace(/^(\d{4})\s(\d{4})(\d{1,4})/, '$1 $2 $3')
+    .replace(/^(\d{4})\s(\d{4})\s(\d{4})(\d{1,4})/, '$1 $2 $3 $4');
+
+export const formatExpiration = (text: string) => text.replace(/^(\d{2})(\d{1,2})/, '$1/$2');
+
+export const isSecurityCode = (code: string) => /^\d{3}$/.test(code);
+
+const withoutBlanks = (number: string) => number.replace(/\s/g, '');
+const isName = (name: string) => /^(?!.*\s{2})[a-zA-Z_\-\s]+$/.test(name);
+
+type Details = Pick<CardLinkForm, 'firstName' | 'lastName' | 'cardNumber' | 'cardExpiration' | 'cardSecurityCode'>;
+
+const tests: Record<keyof Details, (value: string) => boolean> = {
+  firstName: isName,
+  lastName: isName,
+  cardNumber: (number) => /^(?!.*\s{2})[\d\s]+$/.test(number),
+  cardExpiration: (date) => /^[\d/]{5}$/.test(date),
+  cardSecurityCode: isSecurityCode,
+};
+
+/** The fields that keep the user from going on. */
+export const findInvalidDetails = (details: Details): Set<keyof Details> =>
+  new Set((Object.keys(tests) as (keyof Details)[]).filter((field) => !tests[field](details[field])));
+
+const accepted = [/^4\d{12}(?:\d{3})?$/, /^5[1-5]\d{14}$/, /^2[2-7]\d{14}$/];
+
+/** Whether it is a whole number of one of the two brands. */
+export const isAcceptedCard = (number: string) => accepted.some((brand) => brand.test(withoutBlanks(number)));
+
+/** The first card of a brand is called after it; later ones are counted. */
+export function nameCard(brand: string, cards: readonly Pick<CircleCardRecord, 'name'>[]): string {
+  const count = cards.filter(({ name }) => name.startsWith(brand)).length;
+  return count ? `${brand} ${count + 1}` : brand;
+}
+
+/** What the exchange is told of a new card, and what only its processor may read. */
+export function describeCard(form: CardLinkForm, cards: readonly Pick<CircleCardRecord, 'name'>[]) {
+  const number = withoutBlanks(form.cardNumber);
+  const [month = '', year = ''] = form.cardExpiration.split('/');
+  const type = number.startsWith('4') ? 'Visa' : 'Mastercard';
+  const billingInfo: BillingInfo = {
+    name: `${form.firstName} ${form.lastName}`,
+    country: getAlpha2(form.countryCode) ?? '',
+    district: form.state,
+    line1: form.addressLine1,
+    line2: form.addressLine2,
+    city: form.city,
+    // The processor wants one also where there are none.
+    postalCode: form.postalCode || '00000',
+  };
+  return {
+    secret: { number, cvv: form.cardSecurityCode },
+    card: {
+      data: { mask: number.slice(-4), type },
+      depositVerify: true,
+      expiryMonth: Number.parseInt(month, 10),
+      expiryYear: `20${year}`,
+      billingInfo,
+      name: nameCard(type, cards),
+    },
+  };
+}

@@ -1,0 +1,29 @@
+import { useEffect, useRef } from 'react';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { useForm } from '../../ui/form/useForm.ts';
+import type { CircleCardRecord } from '../../wallet/wallets/records.ts';
+import { selectCircleCards } from '../../wallet/wallets/selectors.ts';
+import type { CardDepositForm } from './pages.ts';
+
+/** The card that pays, and what chooses another one: a security code belongs to its card. */
+export function useSelectedCard(): [card: CircleCardRecord | undefined, choose: (id: string) => void] {
+  const cards = useAppSelector(selectCircleCards);
+  const [{ cardId }, , replace] = useForm<CardDepositForm>();
+  const card = cards[cardId] ?? Object.values(cards)[0];
+  const choose = (id: string) => {
+    if (String(id) !== String(card?.id)) replace({ cardId: id, cvv: '' });
+  };
+  return [card, choose];
+}
+
+/** Chooses a card that was linked meanwhile. */
+export function useChangeCardOnAdd() {
+  const cards = useAppSelector(selectCircleCards);
+  const [, , replace] = useForm<CardDepositForm>();
+  const known = useRef(cards);
+  useEffect(() => {
+    const added = Object.values(cards).find(({ id, status }) => !known.current[id] && status !== 'rejected');
+    known.current = cards;
+    if (added) replace({ cardId: added.id, cvv: '' });
+  }, [cards, replace]);
+}

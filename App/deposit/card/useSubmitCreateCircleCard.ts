@@ -1,0 +1,65 @@
+import { settle } from '../../core/requests/outcome.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
+import { showVLErrorBanner } from '../../ui/banners/banner.ts';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
+import { CircleErrors } from '../../wallet/circleErrors.ts';
+import { createCircleCard, getCircleCards } from '../../wallet/rails/cards.ts';
+import type { CircleCardRecord } from '../../wallet/wallets/records.ts';
+import { selectCircleCards } from '../../wallet/wallets/selectors.ts';
+import { describeCard } from './cardRules.ts';
+import { type CardLinkForm, useCardLinkNavigation } from './pages.ts';
+import { useCardLock } from './useCardLock.ts';
+
+/** Links the card of the form, and leads on to what it still needs. One run at a time: the page stays meanwhile. */
+export function useSubmitCreateCircleCard(): [submit: () => Promise<void>, loading: boolean] {
+  const { dispatch, getState } = useAppStore();
+  const { t } = useLocale();
+  const [form, , replace] = useForm<CardLinkForm>();
+  const { finish, navigate } = useCardLinkNavigation();
+  const lock = useCardLock();
+  const { isRunning, run } = useStayingTask();
+
+  /** The new card as the exchange tells it. Without an answer it may stand in the list all the same. */
+  const link = async (): Promise<CircleCardRecord | 'unsent' | undefined> => {
+    const known = selectCircleCards(getState());
+    const { card, secret } = describeCard(form, Object.values(known));
+    const locked = await lock(secret);
+    if (!locked) return 'unsent';
+    const find = () =>
+      Object.values(selectCircleCards(getState())).find(({ id, data }) => !known[id] && data?.mask === card.data.mask);
+    const { outcome, result } = await settle(
+      () => dispatch(createCircleCard({ ...card, ...locked })),
+      async () => {
+        await dispatch(getCircleCards());
+        return !!find();
+      },
+    );
+    if (outcome === 'unsent') return outcome;
+    return result && !result.error ? result.payload.result : find();
+  };
+
+  const leadOn = (card: CircleCardRecord | undefined) => {
+    if (!card) return navigate('CardRejected');
+    const { id, status, errorCode = '', depositVerificationStatus } = card;
+    if (status === 'rejected') {
+      const reason = CircleErrors[errorCode];
+      showVLErrorBanner({ message: t(reason ?? 'cards.failedToAddCard') });
+      return navigate('CardRejected', { message: t(reason ?? 'cards.cardNotSuccessful') });
+    }
+    // The flow goes on without them.
+    replace({ cardNumber: '', cardSecurityCode: '' });
+    if (form.deposit && status === 'approved')
+      return finish('CreditDebitCardDepositStack', { id, cvv: form.cardSecurityCode });
+    if (status === 'needsDepositVerification' && depositVerificationStatus === 'awaitingVerification')
+      return finish('VerifyCard', { id, deposit: form.deposit });
+    finish('CardAdded', { id });
+  };
+
+  const submit = async () => {
+    const linked = await run(async () => ({ card: await link() }));
+    if (linked && linked.card !== 'unsent') leadOn(linked.card);
+  };
+  return [submit, isRunning];
+}
