@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { stopRecognising } from '../../device/biometrics.ts';
+import { stopRecognising } from '../../device/biometrics';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
 import { Fingerprint } from '../../images/Fingerprint.tsx';
 import { appEvents } from '../../shell/open/events.ts';

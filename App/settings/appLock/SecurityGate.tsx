@@ -10,16 +10,13 @@ import { useAppState } from '../../device/appState.ts';
 import { dismissKeyboard } from '../../device/keyboard';
 import { appLock } from '../../shell/open/appLock.ts';
 import { appEvents, type LockRequest } from '../../shell/open/events.ts';
-import { HeadingText } from '../../ui/headers/HeadingText.tsx';
-import { NumberKeypad } from '../../ui/inputs/NumberKeypad.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { TopLayer } from '../../ui/modals/TopLayer';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
-import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { mustLockOnReturn, standardRequest } from './lock.ts';
-import { PinDots } from './PinDots.tsx';
+import { PinEntry } from './PinEntry.tsx';
 import { isRightPin, PIN_LENGTH } from './pin.ts';
 import { useLocalAuthentication } from './useLocalAuthentication.ts';
 
@@ -63,7 +60,7 @@ export function SecurityGate() {
 }
 
 function LockScreen({ text, unlock }: { text: string; unlock: () => void }) {
-  const { background, down, up } = useThemeColors();
+  const { background } = useThemeColors();
   const { t } = useLocale();
   const hash = useAppSelector(selectPasscodeLockHash);
   const [pin, setPin] = useState('');
@@ -82,21 +79,14 @@ function LockScreen({ text, unlock }: { text: string; unlock: () => void }) {
       <View style={[StyleSheet.absoluteFill, { backgroundColor: background }]} />
       <TopLayer>
         <SafeAreaScreen role="dialog" aria-modal setInsets={{ top: true, bottom: space[24] }}>
-          <HeadingText>{text || t('security.unlockWithPin')}</HeadingText>
-          <View style={styles.entry}>
-            <PinDots pin={pin} activeColor={up} />
-            <VLText role="alert" textStyle="small" color={down} textAlign="center" style={styles.problem}>
-              {isWrong ? t('invalidPinPleaseTryAgain') : ''}
-            </VLText>
-          </View>
-          <NumberKeypad value={pin} onChangeText={type} maxDigits={PIN_LENGTH} variant="flat" />
+          <PinEntry
+            heading={text || t('security.unlockWithPin')}
+            pin={pin}
+            onChange={type}
+            problem={isWrong && t('invalidPinPleaseTryAgain')}
+          />
         </SafeAreaScreen>
       </TopLayer>
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  entry: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  problem: { minHeight: 20, marginTop: space[24], marginHorizontal: space[24] },
-});

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { selectLocalAuthentication } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
-import { type BiometricKind, getBiometricKinds, recogniseOwner } from '../../device/biometrics.ts';
+import { type BiometricKind, recogniseOwner } from '../../device/biometrics';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import {
   clearFingerprintPrompt,
@@ -9,6 +9,7 @@ import {
   showFingerprintPrompt,
   showTooManyAttempts,
 } from './fingerprintPrompt.ts';
+import { useBiometricKinds } from './useBiometricKinds.ts';
 
 const MOST_ATTEMPTS = 5;
 
@@ -27,17 +28,24 @@ async function authenticate(kinds: BiometricKind[], title: string, onSuccess: ()
   }
 }
 
-/** Asks the phone for its owner whenever `enabled` becomes true. `force` does so while biometric unlock is off. */
+/**
+ * Asks the phone for its owner whenever `enabled` becomes true. `force` does so while biometric unlock is off. An answer
+ * that comes after the page has closed does nothing more.
+ */
 export function useLocalAuthentication(enabled: boolean, onSuccess: () => void, title = '', force = false) {
   const isOn = useAppSelector(selectLocalAuthentication) || force;
-  const [kinds, setKinds] = useState<BiometricKind[]>([]);
+  const kinds = useBiometricKinds();
+  const isOpen = useRef(false);
   useEffect(() => {
-    getBiometricKinds().then(setKinds);
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
   }, []);
 
+  const succeed = useEffectEvent(() => isOpen.current && onSuccess());
   const run = useEffectEvent(() => authenticate(kinds, title, () => succeed()));
-  const succeed = useEffectEvent(onSuccess);
   useEffect(() => {
-    if (enabled && isOn && kinds.length) run();
+    if (enabled && isOn && kinds.length) void run();
   }, [enabled, isOn, kinds]);
 }

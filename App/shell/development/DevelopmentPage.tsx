@@ -29,6 +29,7 @@ import { useAskForNotifications } from '../open/notificationPermission.ts';
 import { useRateUsPrompt } from '../open/ratePrompt.ts';
 import { rootRouteNames } from '../open/routes.ts';
 import { DeviceProxy } from '../push/deviceProxy.ts';
+import { setBiometricAnswer } from './biometricAnswer';
 import { offerUpdate } from './offerUpdate';
 import { people, signIn } from './signIn.ts';
 
@@ -54,6 +55,7 @@ export function DevelopmentPage() {
         <Accounts />
         <Look />
         <Lock />
+        <Biometrics />
         <Links />
         <Notifications />
         <Updates />
@@ -128,6 +130,26 @@ function Lock() {
     <Section title="App lock">
       <CompactButton onPress={isOn ? turnOff : turnOn}>{isOn ? 'Turn off' : `Turn on with ${PIN}`}</CompactButton>
       {isOn && <CompactButton onPress={() => showSecurityGate()}>Lock now</CompactButton>}
+    </Section>
+  );
+}
+
+const biometricAnswers = {
+  'It knows the finger': 'recognised',
+  'It does not': 'failed',
+  'The user cancels': 'cancelled',
+  'It has none': null,
+} as const;
+
+function Biometrics() {
+  if (!setBiometricAnswer) return null;
+  return (
+    <Section title="Fingerprint reader of the phone, from the next page on">
+      {Object.entries(biometricAnswers).map(([name, answer]) => (
+        <CompactButton key={name} onPress={() => setBiometricAnswer?.(answer)}>
+          {name}
+        </CompactButton>
+      ))}
     </Section>
   );
 }

@@ -19,7 +19,8 @@ provideHostedPages({
   WithdrawalAddressesStack: later,
 
   // settings
-  DeviceSecurityStack: later,
+  DeviceSecurityStack: () =>
+    import('../../settings/deviceSecurity/DeviceSecurityStack.tsx').then((m) => m.DeviceSecurityStack),
   NewSupportTicketStackWithoutDismiss: later,
   WithdrawalPasswordStack: later,
 });

@@ -1,0 +1,3 @@
+/** A phone recognises its owner itself. */
+export const setBiometricAnswer: ((answer: 'recognised' | 'cancelled' | 'failed' | null) => void) | undefined =
+  undefined;

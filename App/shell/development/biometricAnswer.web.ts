@@ -1,0 +1,1 @@
+export { setBiometricAnswer } from '../../device/biometrics.web.ts';
