@@ -12,7 +12,8 @@ export function useStayingTask() {
     // To whom it was meant for: this page's own stack would only go one page back, where its whole flow is to close.
     let owner: NavigationProp<ParamListBase> | undefined = navigation;
     while (owner && !owner.getState()?.routes.some(({ key }) => key === action.source)) owner = owner.getParent();
-    (owner ?? navigation).dispatch(action);
+    // What came from nowhere still does: this page is no place in the stacks around it.
+    (owner ?? navigation).dispatch({ source: undefined, ...action });
   });
 
   /** Nothing comes back from a run that did not begin. */
