@@ -1,0 +1,251 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { depositAddress } from '../../../sandbox/exchange/coins.ts';
+import type { Fault } from '../../../sandbox/faults.ts';
+import type { AccountState } from '../../../sandbox/people.ts';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { startWithSandbox } from '../../core/store/startApp.ts';
+import { getLoginStatus } from '../../core/tovraUser/actions.ts';
+import { closeAlert, getAlerts } from '../../device/alert.web.ts';
+import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
+import { MFAModalContext } from '../../shell/open/enableMFAModal.ts';
+import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { bannerEvent } from '../../ui/banners/banner.ts';
+import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
+import { PortalProvider } from '../../ui/utils/Portal.tsx';
+import { getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
+import { WithdrawCryptoStack } from './WithdrawCryptoStack.tsx';
+
+vi.mock('../QRScannerView.tsx', () => ({ QRScannerView: () => null }));
+
+// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
+vi.setConfig({ testTimeout: 30_000 });
+
+const banners: string[] = [];
+bannerEvent.on(({ message }) => banners.push(message));
+const showMFAPrompt = vi.fn();
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  showMFAPrompt.mockClear();
+  LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'en', deviceCountry: 'US' });
+  for (const alert of getAlerts()) closeAlert(alert, undefined);
+});
+
+const Stack = () => (
+  <MFAModalContext value={[false, showMFAPrompt]}>
+    <PortalProvider>
+      <WithdrawCryptoStack />
+    </PortalProvider>
+  </MFAModalContext>
+);
+const Amount = () => null;
+const shop = (coin: string, method: string) => depositAddress('shop', coin, method);
+const btc = shop('BTC', 'btc');
+const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
+
+/** Kai gets his codes by text message. */
+async function open(params: object, state: AccountState = {}, person = 'kai') {
+  const app = await startWithSandbox({ person });
+  app.sandbox.setAccount(`${person}@example.com`, state);
+  // Coins' logos.
+  vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }));
+  await Promise.all([
+    app.dispatch(getLoginStatus()),
+    app.dispatch(getCoinsAndStonks()),
+    app.dispatch(getWhitelistedAddresses()),
+  ]);
+  await showScreen(app, 'SendAmount', { SendAmount: Amount, WithdrawCryptoStack: Stack });
+  await act(async () => mainNavRef.navigate('WithdrawCryptoStack', params));
+  banners.length = 0;
+  return app;
+}
+type App = Awaited<ReturnType<typeof open>>;
+
+// A page may still be on its way.
+const press = async (name: string | RegExp, times = 1) => {
+  const button = await screen.findByRole('button', { name });
+  await act(async () => {
+    for (let taps = 0; taps < times; taps++) fireEvent.click(button);
+  });
+};
+const write = async (field: Promise<HTMLElement>, value: string) => {
+  const found = await field;
+  await act(async () => void fireEvent.change(found, { target: { value } }));
+};
+const type = (placeholder: string | RegExp, text: string) => write(screen.findByPlaceholderText(placeholder), text);
+const enterCode = (code: string) => write(screen.findByLabelText(/authentication code/i), code);
+const slide = () => press(/slide to/i);
+const arriveAt = (name: string) => vi.waitFor(() => expect(page()).toBe(name), 10_000);
+const sent = ({ sandbox }: App, path = '/wallet/withdrawals') => sandbox.carriedOut(path).map(({ fields }) => fields);
+/** Slides, and takes the code from the phone. */
+async function prove({ sandbox }: App) {
+  await slide();
+  await arriveAt('WithdrawCryptoEnterAuthCode');
+  await enterCode(await sandbox.codeFor('kai@example.com'));
+}
+
+test.each<[string, Omit<Fault, 'match'> | undefined, { ends: string; sent: number; dialog?: string; banner?: RegExp }]>(
+  [
+    ['at once', undefined, { ends: 'WithdrawCryptoConfirmation', sent: 1, banner: /initiated/ }],
+    ['late', { kind: 'late', ms: 300 }, { ends: 'WithdrawCryptoConfirmation', sent: 1, banner: /initiated/ }],
+    ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Home', sent: 1, dialog: 'No answer' }],
+    ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Home', sent: 0, dialog: 'No answer' }],
+    [
+      'with a refusal',
+      { kind: 'fail', status: 400, body: 'Account does not have enough balances' },
+      { ends: 'WithdrawCryptoEnterAuthCode', sent: 0, banner: /enough balances/ },
+    ],
+  ],
+)('a withdrawal that ends %s is sent once, and the app says what is true', async (_, fault, expected) => {
+  const app = await open({ assetSymbol: 'BTC', size: '0.01', destinationAddress: btc, method: 'btc' });
+  if (fault) app.sandbox.faults.push({ match: 'POST /com/api/wallet/withdrawals', ...fault });
+  await prove(app);
+  // Who leaves now could send it again.
+  act(() => mainNavRef.goBack());
+  await arriveAt(expected.ends);
+  await vi.waitFor(() => {
+    expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
+    expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+  }, 10_000);
+  expect(sent(app)).toHaveLength(expected.sent);
+  if (expected.ends !== 'WithdrawCryptoConfirmation') return;
+  expect(sent(app)).toMatchObject([{ coin: 'BTC', size: 0.01, address: btc, method: 'btc' }]);
+  // Neither the slide nor the amount comes again.
+  act(() => mainNavRef.goBack());
+  expect(page()).toBe('Home');
+});
+
+test('a wrong code sends nothing, and the right one after it does', async () => {
+  const app = await open({ assetSymbol: 'BTC', size: '0.01', destinationAddress: btc });
+  await slide();
+  await arriveAt('WithdrawCryptoEnterAuthCode');
+  const code = await app.sandbox.codeFor('kai@example.com');
+  await enterCode('000000');
+  await vi.waitFor(() => expect(screen.getByRole('alert').textContent).toBe('Invalid code'));
+  await enterCode(code);
+  await arriveAt('WithdrawCryptoConfirmation');
+  expect(sent(app)).toHaveLength(1);
+});
+
+test('the withdrawal password is asked for after the code, and the way back leads on again', async () => {
+  const app = await open(
+    { assetSymbol: 'BTC', size: '0.01', destinationAddress: btc },
+    { withdrawalPassword: 'Secret-1', user: { requireWithdrawalPassword: true } },
+  );
+  await prove(app);
+  await arriveAt('WithdrawCryptoEnterPassword');
+  await press('Submit');
+  expect(screen.getByRole('alert').textContent).toBe('Withdrawal password required');
+  await type('Withdrawal password', 'Secret-2');
+  await press('Submit');
+  await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/Incorrect/)]));
+  expect(screen.getByPlaceholderText('Withdrawal password')).toHaveProperty('value', '');
+
+  // The same code once more, as a wrong password leaves it as it was.
+  act(() => mainNavRef.goBack());
+  await arriveAt('WithdrawCryptoEnterAuthCode');
+  await enterCode(await app.sandbox.codeFor('kai@example.com'));
+  await arriveAt('WithdrawCryptoEnterPassword');
+  await type('Withdrawal password', 'Secret-1');
+  await press('Submit', 2);
+  await arriveAt('WithdrawCryptoConfirmation');
+  expect(sent(app)).toHaveLength(1);
+});
+
+test('only the address that was checked goes on, without what belonged to another one', async () => {
+  const app = await open({ assetSymbol: 'XRP', size: '5' });
+  const good = shop('XRP', 'xrp');
+  await press('Review');
+  expect(screen.getByText(/valid XRP address/)).toBeTruthy();
+  await type(/Enter XRP/, good);
+  await press('Review');
+  expect(screen.getByText('Please enter a valid tag')).toBeTruthy();
+  await type('Tag is required', '7');
+
+  app.sandbox.faults.push({ match: 'GET /com/api/wallet/validate_address', kind: 'late', ms: 150, times: 1 });
+  await press('Review');
+  await type(/Enter XRP/, `${good}x1`);
+  await vi.waitFor(() => expect(screen.getByRole('button', { name: 'Review' })).toBeTruthy());
+  expect(page()).toBe('SendCryptoToAddress');
+
+  await type(/Enter XRP/, btc);
+  await press('Review');
+  await vi.waitFor(() => expect(screen.getByRole('alert').textContent).toMatch(/valid XRP address/));
+  await type(/Enter XRP/, good);
+  await press('Review');
+  await arriveAt('WithdrawCryptoReview');
+  expect(screen.getByLabelText(good)).toBeTruthy();
+});
+
+test('a saved address brings its tag and network, and takes them along when another is typed', async () => {
+  const [cold, other] = [shop('USDT', 'trx'), shop('USDT', 'erc20')];
+  const entry = { id: 1, coin: 'USDT', name: 'Cold wallet', address: cold, wallet: 'trx', whitelisted: true };
+  const app = await open(
+    { assetSymbol: 'USDT', size: '5', whitelistAddressFlow: true },
+    { balances: { USDT: 50 }, data: { '/api/wallet/saved_addresses': [entry] } },
+  );
+  await press('Review');
+  expect(screen.getByRole('alert').textContent).toBe('Please select withdrawal address');
+  fireEvent.click(screen.getByRole('radio'));
+  await press('Review');
+  await arriveAt('WithdrawCryptoReview');
+  expect(screen.getAllByText('via TRX')).toHaveLength(1);
+
+  act(() => mainNavRef.goBack());
+  await press('Enter the address manually');
+  await arriveAt('SendCryptoToAddress');
+  expect(screen.getByPlaceholderText(/Enter Tether/)).toHaveProperty('value', '');
+  await type(/Enter Tether/, other);
+  await press('Review');
+  await arriveAt('WithdrawCryptoReview');
+  await prove(app);
+  await arriveAt('WithdrawCryptoConfirmation');
+  expect(sent(app)).toEqual([expect.objectContaining({ address: other, method: 'erc20' })]);
+  expect(sent(app)[0]).not.toHaveProperty('savedAddressId');
+});
+
+test('a payment request is paid to the last digit, also where a point groups thousands', async () => {
+  LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'de', deviceCountry: 'DE' });
+  const address = shop('SOL', 'sol');
+  const app = await open(
+    { assetSymbol: 'SOL', size: '1.234', destinationAddress: address, payment: 'true', label: 'Kiosk' },
+    { balances: { SOL: 2000 } },
+  );
+  expect(screen.getByText('1,234 SOL')).toBeTruthy();
+  await prove(app);
+  await arriveAt('ConfirmCryptoPayment');
+  expect(sent(app, '/tovrapay/external')).toMatchObject([{ size: 1.234, address, data: { label: 'Kiosk' } }]);
+});
+
+test('a Japanese user says first who receives it', async () => {
+  const app = await open({ assetSymbol: 'BTC', size: '0.01' }, { user: { isTovraJp: true } });
+  await type(/Enter Bitcoin/, btc);
+  await press('Continue');
+  await arriveAt('TravelRulePage');
+  await vi.waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await press('Next');
+  expect(screen.getByRole('alert').textContent).toBe('Please specify recipient name');
+  await type('Name', 'Aiko Mori');
+  await press('Next');
+  await arriveAt('WithdrawCryptoReview');
+  await prove(app);
+  await arriveAt('WithdrawCryptoConfirmation');
+  expect(sent(app)).toMatchObject([{ travelRuleInfo: { recipientName: 'Aiko Mori', sendingToExchange: false } }]);
+});
+
+test('without an amount nothing can be sent, and the way leads to where it is asked for', async () => {
+  await open({ assetSymbol: 'BTC', destinationAddress: btc });
+  await press('Review');
+  await arriveAt('WithdrawCryptoReview');
+  expect(screen.queryByRole('button', { name: /slide/i })).toBeNull();
+  await press('Enter amount');
+  expect(mainNavRef.getCurrentRoute()).toMatchObject({ name: 'SendAmount', params: { assetSymbol: 'BTC' } });
+});
+
+test('who has no second factor is offered one, and asked for no code', async () => {
+  await open({ assetSymbol: 'BTC', size: '0.01', destinationAddress: btc }, {}, 'mara');
+  await slide();
+  expect(showMFAPrompt).toHaveBeenCalledWith(true);
+  expect(page()).toBe('WithdrawCryptoReview');
+});
