@@ -167,6 +167,7 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   'Linked Accounts': () => import('../../deposit/ach/LinkedAccounts.tsx').then((m) => m.LinkedAccounts),
   Modal_CreditDebitCardStack: () =>
     import('../../deposit/card/Modal_CreditDebitCardStack.tsx').then((m) => m.Modal_CreditDebitCardStack),
+  Modal_DepositCryptoStack: () => import('../../deposit/crypto/DepositCryptoPage.tsx').then((m) => m.DepositCryptoPage),
   VerifyCard: () => import('../../deposit/card/VerifyCard.tsx').then((m) => m.VerifyCard),
   Modal_DepositWireStack: () => import('../../deposit/wire/DepositWireStack.tsx').then((m) => m.DepositWireStack),
 
