@@ -1,11 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useMFAType } from '../../account/useMFAType.ts';
-import { useAppDispatch } from '../../core/store/hooks.ts';
-import { requestSmsCode } from '../../core/tovraUser/actions.ts';
-import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
-import { useEnableMFAModal } from '../../shell/open/enableMFAModal.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
@@ -14,6 +8,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
+import { type CodeRequest, useCodeRequest } from '../useCodeRequest.ts';
 
 export interface ReviewPageProps {
   title: string;
@@ -26,13 +21,6 @@ export interface ReviewPageProps {
   children: ReactNode;
 }
 
-interface Props extends ReviewPageProps {
-  /** Asks for the mail with a code, for those whose second factor that is. */
-  mail: () => Promise<{ error?: boolean }>;
-  /** To the page that waits for the mailed link, or asks for a code. */
-  onConfirm: (isMailed: boolean) => void;
-}
-
 /** Everything at a glance before it leaves. The slide asks for the code that proves the user's second factor. */
 export function ReviewPage({
   title,
@@ -43,27 +31,9 @@ export function ReviewPage({
   children,
   mail,
   onConfirm,
-}: Props) {
-  const dispatch = useAppDispatch();
+}: ReviewPageProps & CodeRequest) {
   const { t } = useLocale();
-  const navigation = useNavigation();
-  const mfa = useMFAType();
-  const [, showMFAPrompt] = useEnableMFAModal();
-  const [isMailing, setIsMailing] = useState(false);
-
-  const confirm = async () => {
-    if (!mfa) return showMFAPrompt(true);
-    if (mfa === TOVRA_MFA.EMAIL) {
-      setIsMailing(true);
-      const { error } = await mail();
-      setIsMailing(false);
-      // Whoever went back meanwhile may be changing the address.
-      if (!error && navigation.isFocused()) onConfirm(true);
-      return;
-    }
-    if (mfa === TOVRA_MFA.SMS) void dispatch(requestSmsCode());
-    onConfirm(false);
-  };
+  const { askForCode, isMailing } = useCodeRequest({ mail, onConfirm });
   return (
     <SafeAreaScreen>
       <ScreenHeader title={title} showBackArrow={showBackArrow} showDismiss />
@@ -77,7 +47,7 @@ export function ReviewPage({
           <SlideToSubmit
             disabled={isOff || isMailing}
             sliderTextTranslationKey={sliderTextTranslationKey}
-            onSubmit={confirm}
+            onSubmit={askForCode}
           />
         </View>
       )}
