@@ -46,3 +46,4 @@ export const DOMESTIC_USD_WITHDRAWAL_MIN = 100;
 /** A domestic wire costs at least this, in its own currency: from a smaller balance nothing would arrive. */
 export const BRL_DOMESTIC_BASE_FEE = 10.06;
 export const ARS_DOMESTIC_BASE_FEE = 10.06;
+export const BRL_INTL_BASE_FEE = 10.06;

@@ -123,5 +123,8 @@ export function readWireInstructions(instructions: WireInstructions) {
   // The Brazilian tax number stands alone in domestic wires, and beside the bank's code in international ones.
   form.identifierCode = code ?? instructions['tax-id-number'];
   if (code) form.taxId = instructions['tax-id-number'];
-  return { transferType: instructions['funds-transfer-type'] as string | undefined, form };
+  return {
+    transferType: instructions['funds-transfer-type'] as FiatWireWithdraws | undefined,
+    form: form as Partial<WireWithdrawForm>,
+  };
 }

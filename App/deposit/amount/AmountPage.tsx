@@ -18,6 +18,9 @@ import { FittedText } from './FittedText.tsx';
 import { typeAmount } from './typeAmount.ts';
 
 interface Props {
+  /** "Deposit ..." unless given. */
+  title?: string;
+  showBackArrow?: boolean;
   coin: TovraCoin | undefined;
   /** As the region writes it. */
   size: string;
@@ -33,12 +36,27 @@ interface Props {
 }
 
 /** The first page of most deposits: how much. */
-export function AmountPage({ coin, size, setSize, isWrong = false, children, source, button, overlay }: Props) {
+export function AmountPage({
+  title,
+  showBackArrow = false,
+  coin,
+  size,
+  setSize,
+  isWrong = false,
+  children,
+  source,
+  button,
+  overlay,
+}: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
   const { t, decimalSeparator } = useLocale();
   return (
     <SafeAreaScreen>
-      <ScreenHeader title={t('depositAsset', { asset: coin?.name ?? '' })} showBackArrow={false} showDismiss />
+      <ScreenHeader
+        title={title ?? t('depositAsset', { asset: coin?.name ?? '' })}
+        showBackArrow={showBackArrow}
+        showDismiss
+      />
       <View style={styles.amount}>
         <FittedText textStyle="H1" color={isWrong ? colors.down : colors.foreground} textAlign="center">
           {`${coin?.currencySign ?? ''}${size || 0}`}

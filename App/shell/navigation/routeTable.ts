@@ -169,9 +169,31 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
     import('../../deposit/card/Modal_CreditDebitCardStack.tsx').then((m) => m.Modal_CreditDebitCardStack),
   Modal_DepositCryptoStack: () => import('../../deposit/crypto/DepositCryptoPage.tsx').then((m) => m.DepositCryptoPage),
   VerifyCard: () => import('../../deposit/card/VerifyCard.tsx').then((m) => m.VerifyCard),
+  JapanDepositStack: () => import('../../deposit/japan/JapanDepositStack.tsx').then((m) => m.JapanDepositStack),
+  MobileMoneyDepositStack: () =>
+    import('../../deposit/mobileMoney/MobileMoneyDepositStack.tsx').then((m) => m.MobileMoneyDepositStack),
   Modal_DepositWireStack: () => import('../../deposit/wire/DepositWireStack.tsx').then((m) => m.DepositWireStack),
 
   // withdraw
+  DomesticARSWireWithdrawStack: () =>
+    import('../../withdraw/wire/WireStacks.tsx').then((m) => m.DomesticARSWireWithdrawStack),
+  DomesticAUDWireWithdrawStack: () =>
+    import('../../withdraw/wire/WireStacks.tsx').then((m) => m.DomesticAUDWireWithdrawStack),
+  DomesticBRLWireWithdrawStack: () =>
+    import('../../withdraw/wire/WireStacks.tsx').then((m) => m.DomesticBRLWireWithdrawStack),
+  DomesticUSDWireTransferStack: () =>
+    import('../../withdraw/wire/WireStacks.tsx').then((m) => m.DomesticUSDWireTransferStack),
+  IntlAUDWireWithdrawStack: () => import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlAUDWireWithdrawStack),
+  IntlBRLWireWithdrawStack: () => import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlBRLWireWithdrawStack),
+  IntlEURWireWithdrawStack: () => import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlEURWireWithdrawStack),
+  IntlFiatWireWithdrawStack: () =>
+    import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlFiatWireWithdrawStack),
+  IntlGBPWireWithdrawStack: () => import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlGBPWireWithdrawStack),
+  IntlUSDWireWithdrawStack: () => import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlUSDWireWithdrawStack),
+  SaveWireWithdrawEnterPassword: () =>
+    import('../../withdraw/wire/WirePasswordPages.tsx').then((m) => m.SaveWireWithdrawEnterPassword),
+  WireWithdrawEnterPassword: () =>
+    import('../../withdraw/wire/WirePasswordPages.tsx').then((m) => m.WireWithdrawEnterPassword),
   WithdrawCryptoStack: () => import('../../withdraw/crypto/WithdrawCryptoStack.tsx').then((m) => m.WithdrawCryptoStack),
 
   // nft
@@ -182,4 +204,6 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
 
   // settings
   Modal_SettingsStack: () => import('../settings/SettingsStack.tsx').then((m) => m.SettingsStack),
+  WithdrawalPasswordStack: () =>
+    import('../../settings/withdrawalPassword/WithdrawalPasswordStack.tsx').then((m) => m.WithdrawalPasswordStack),
 };

@@ -5,6 +5,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { AlertFormParams } from '../../coin/alertForm/types.ts';
 import type { WireMethod } from '../../deposit/wire/types.ts';
 import type { RecurringBuyFrequencies, SIDES } from '../../invest/enums.ts';
+import type { WithdrawalPasswordPages } from '../../settings/withdrawalPassword/pages.ts';
 import type { SelectionSheetParams } from '../../track/selection/types.ts';
 import type { TransactionFormParams } from '../../track/transactionForm/types.ts';
 import type { FiatWireWithdraws } from '../../wallet/enums.ts';
@@ -46,6 +47,17 @@ interface WirePasswordParams {
   /** Absent where a saved account stands for the bank details. */
   transferType?: FiatWireWithdraws;
   formDataParam: WireWithdrawForm;
+}
+
+interface WireStackParams {
+  /** Read where a stack serves several currencies. */
+  assetSymbol?: string;
+  /** As typed. */
+  size?: string;
+  /** Saves the bank account, and sends nothing. */
+  toWhitelist?: boolean;
+  /** There are saved accounts to choose from, or no others may be used. */
+  whitelistAddressFlow?: boolean;
 }
 
 type Params = Record<string, unknown> | undefined;
@@ -258,7 +270,9 @@ interface Asked {
   CreditDebitCardDepositStack: { assetSymbol?: string; id?: string; cvv?: string } | undefined;
   DepositConfirmationSuccess: undefined;
   DepositFiatACHStack: { assetSymbol?: string; id?: string } | undefined;
+  JapanDepositStack: undefined;
   'Linked Accounts': undefined;
+  MobileMoneyDepositStack: undefined;
   Modal_CreditDebitCardStack: { deposit?: boolean } | undefined;
   Modal_DepositCryptoStack: { assetSymbol: string; isNft?: boolean };
   /** The method's name, what the exchange says of it, and the texts by which it knows the sender. */
@@ -286,7 +300,18 @@ interface Asked {
     /** Where to start, in place of the first page. */
     screen?: string;
   };
+  DomesticARSWireWithdrawStack: WireStackParams | undefined;
+  DomesticAUDWireWithdrawStack: WireStackParams | undefined;
+  DomesticBRLWireWithdrawStack: WireStackParams | undefined;
+  DomesticUSDWireTransferStack: WireStackParams | undefined;
   EnableWhitelistingStack: NavigatorScreenParams<{ EnableWhitelistEnterPassword: { authCode: string } }> | undefined;
+  IntlAUDWireWithdrawStack: WireStackParams | undefined;
+  IntlBRLWireWithdrawStack: WireStackParams | undefined;
+  IntlEURWireWithdrawStack: WireStackParams | undefined;
+  IntlFiatWireWithdrawStack: WireStackParams;
+  IntlGBPWireWithdrawStack: WireStackParams | undefined;
+  IntlUSDWireWithdrawStack: WireStackParams | undefined;
+  JapanBankAccountsStack: undefined;
   Modal_WithdrawFiatStack: {
     assetSymbol: string;
     /** As typed, or a number from a link. */
@@ -327,7 +352,7 @@ interface Asked {
 
   // settings
   Modal_SettingsStack: NavigatorScreenParams<SettingsPages & DevelopmentPages> | undefined;
-  WithdrawalPasswordStack: NavigatorScreenParams<{ WithdrawalPasswordResetPage: { reset_token?: string } }> | undefined;
+  WithdrawalPasswordStack: NavigatorScreenParams<WithdrawalPasswordPages> | undefined;
   NewSupportTicketStack: { title?: string; category?: string; errorInfo?: string } | undefined;
 }
 

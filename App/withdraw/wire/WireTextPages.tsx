@@ -1,0 +1,144 @@
+import { useRef, useState } from 'react';
+import type { TextInputInstance } from 'react-native';
+import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
+import { WellInput } from '../../ui/inputs/WellInput.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
+import { useWireForm } from './flow.ts';
+
+interface Step {
+  onNext: () => void;
+}
+
+type Field =
+  'intermediaryBankName' | 'intermediaryIdentifierCode' | 'furtherCreditAccountNumber' | 'furtherCreditAccountName';
+
+/** Two fields of one page: the first leads to the second, and that to the next page. */
+function Pair({
+  fields,
+  isMarked = false,
+  onEnd,
+}: {
+  fields: [Field, string][];
+  isMarked?: boolean;
+  onEnd: () => void;
+}) {
+  const { t } = useLocale();
+  const [form, change] = useWireForm();
+  const last = useRef<TextInputInstance>(null);
+  return fields.map(([field, label], position) => (
+    <WellInput
+      key={field}
+      ref={position ? last : undefined}
+      placeholder={t(label)}
+      autoComplete="off"
+      returnKeyType="next"
+      submitBehavior="submit"
+      value={form[field] ?? ''}
+      onChangeText={(text) => change({ [field]: text })}
+      onSubmitEditing={() => (position ? onEnd() : last.current?.focus())}
+      highlightBorder={isMarked && !form[field]}
+    />
+  ));
+}
+
+/** The bank that passes the money on. */
+export function WireIntermediaryBankInfo({
+  assetSymbol,
+  skippable = true,
+  onNext,
+}: Step & { assetSymbol?: string; skippable?: boolean }) {
+  const { t } = useLocale();
+  const [{ intermediaryBankName, intermediaryIdentifierCode }] = useWireForm();
+  const [wasTried, setWasTried] = useState(false);
+  const isValid = skippable || (!!intermediaryBankName && !!intermediaryIdentifierCode);
+  const press = () => (isValid ? onNext() : setWasTried(true));
+  const subtext = skippable
+    ? 'wireTransfers.stronglyRecommendIntermediaryBankInfo'
+    : assetSymbol === 'USD' && 'wireTransfers.internationalUSDWireTransfer';
+  return (
+    <FormPage
+      heading={t('wireTransfers.intermediaryBankInfo')}
+      subtext={subtext ? t(subtext) : undefined}
+      button={{ children: t('form.next'), onPress: press }}
+    >
+      <Pair
+        fields={[
+          ['intermediaryBankName', 'wireTransfers.intermediaryBankName'],
+          ['intermediaryIdentifierCode', 'wireTransfers.intermediaryBankSwiftBICCode'],
+        ]}
+        isMarked={wasTried && !isValid}
+        onEnd={press}
+      />
+      <FormError visible={wasTried && !isValid}>{t('allRequiredFieldsMustHaveValidInput')}</FormError>
+    </FormPage>
+  );
+}
+
+/** For accounts at a bank that keeps its own at another one. */
+export function WireFurtherCreditInfo({ onNext }: Step) {
+  const { t } = useLocale();
+  return (
+    <FormPage
+      heading={t('wireTransfers.furtherCreditInfo')}
+      subtext={t('leaveBlankIfInapplicable')}
+      button={{ children: t('form.next'), onPress: onNext }}
+    >
+      <Pair
+        fields={[
+          ['furtherCreditAccountNumber', 'wireTransfers.furtherCreditAccountNumber'],
+          ['furtherCreditAccountName', 'wireTransfers.furtherCreditAccountName'],
+        ]}
+        onEnd={onNext}
+      />
+    </FormPage>
+  );
+}
+
+export function WireReference({ onNext }: Step) {
+  const { t } = useLocale();
+  const [{ reference }, change] = useWireForm();
+  return (
+    <FormPage
+      heading={t('reference')}
+      subtext={t('leaveBlankIfInapplicable')}
+      button={{ children: t('form.next'), onPress: onNext }}
+    >
+      <WellInput
+        variant={WellVariants.SingleField}
+        placeholder={t('reference')}
+        autoComplete="off"
+        returnKeyType="next"
+        submitBehavior="submit"
+        value={reference ?? ''}
+        onChangeText={(text) => change({ reference: text })}
+        onSubmitEditing={onNext}
+      />
+    </FormPage>
+  );
+}
+
+/** Under which name the bank account is saved. */
+export function WireInfoName({ onNext }: Step) {
+  const { t } = useLocale();
+  const [{ wireInfoName = '' }, change] = useWireForm();
+  const [wasTried, setWasTried] = useState(false);
+  const isValid = wireInfoName.length > 3 && wireInfoName.length < 100;
+  const press = () => (isValid ? onNext() : setWasTried(true));
+  return (
+    <FormPage heading={t('wireTransfers.wireInfoName')} button={{ children: t('form.next'), onPress: press }}>
+      <WellInput
+        variant={WellVariants.SingleField}
+        placeholder={t('wireTransfers.wireName')}
+        autoComplete="off"
+        returnKeyType="next"
+        submitBehavior="submit"
+        value={wireInfoName}
+        onChangeText={(text) => change({ wireInfoName: text })}
+        onSubmitEditing={press}
+        highlightBorder={wasTried && !isValid}
+      />
+      <FormError visible={wasTried && !isValid}>{t('wireTransfers.mustBeLonger')}</FormError>
+    </FormPage>
+  );
+}

@@ -1,0 +1,109 @@
+import { StyleSheet, View } from 'react-native';
+import { environment } from '../../core/environment.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { useOpenUrlInAppBrowser } from '../../shell/open/browser.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useModalState } from '../../ui/utils/useModalState.ts';
+import { selectSavedAddressById } from '../../wallet/wallets/selectors.ts';
+import { describeAddress } from '../addresses/savedAddress.ts';
+import { ExactAmount } from '../review/ExactAmount.tsx';
+import { ReviewPage } from '../review/ReviewPage.tsx';
+import { useWireFlow, useWireForm } from './flow.ts';
+import type { WireFee } from './stacks.ts';
+import { useWireMail } from './useWireMails.ts';
+
+/** Everything about a wire at a glance. */
+export function WireWithdrawReview() {
+  const { t, parseLocalizedNumber } = useLocale();
+  const { stack, coin: assetSymbol, dismiss, goOn } = useWireFlow();
+  const [{ beneficiaryAccount, beneficiaryName, bankName, savedAddressId, ...form }] = useWireForm();
+  const coin = useTovraCoinBySymbol(assetSymbol);
+  const saved = useAppSelector((state) => selectSavedAddressById(state)(savedAddressId));
+  const size = parseLocalizedNumber(form.size);
+  const enterAmount = () => {
+    dismiss();
+    mainNav.navigate('SendAmount', { assetSymbol });
+  };
+  // A saved account is all that counts then: nothing typed shows.
+  const to = savedAddressId
+    ? { value: saved?.name ?? '', subtext: saved && describeAddress(saved.address) }
+    : {
+        value: beneficiaryName || bankName || '',
+        subtext: beneficiaryAccount ? `***${beneficiaryAccount.slice(-4)}` : undefined,
+      };
+  return (
+    <ReviewPage
+      title={t('withdrawAsset', { asset: coin?.name ?? assetSymbol })}
+      enterAmount={size > 0 ? undefined : enterAmount}
+      mail={useWireMail(false)}
+      onConfirm={() => goOn('review')}
+    >
+      {size > 0 && (
+        <OrderConfirmationRow
+          border
+          label={t('trading.amount')}
+          value={
+            <ExactAmount coin={coin ?? { id: assetSymbol }} isMain>
+              {size}
+            </ExactAmount>
+          }
+        />
+      )}
+      <OrderConfirmationRow border={!!stack.fee} label={t('To')} {...to} />
+      {stack.fee && size > 0 && <FeeRow fee={stack.fee} size={size} ticker={coin?.id ?? assetSymbol} />}
+      {stack.hasPartner && <PartnerNote />}
+    </ReviewPage>
+  );
+}
+
+/** Only shown: the exchange takes it off what arrives. */
+function FeeRow({ fee: { fixed, share, title, text }, size, ticker }: { fee: WireFee; size: number; ticker: string }) {
+  const { t, formatNumber } = useLocale();
+  const [isShown, show, hide] = useModalState();
+  return (
+    <>
+      <OrderConfirmationRow
+        label={t('bankAccounts.withdrawalFees')}
+        value={`${formatNumber(fixed + share * size)} ${ticker}`}
+        onInfoPress={show}
+      />
+      <PromptModal
+        visible={isShown}
+        titleText={t(title)}
+        subText={t(text)}
+        buttonText={t('form.ok')}
+        onButtonPress={hide}
+      />
+    </>
+  );
+}
+
+/** Who pays out Australian dollars. */
+function PartnerNote() {
+  const { foreground, text2 } = useThemeColors();
+  const { t } = useLocale();
+  return (
+    <View style={styles.note}>
+      <VLText textStyle="xs" color={text2}>
+        {t('wireTransfers.audWithdrawsProcessedThrough')}
+      </VLText>
+      <Touchable role="link" hitSlop={14} onPress={useOpenUrlInAppBrowser(environment.audPartnerUrl)}>
+        <VLText textStyle="xs" color={foreground}>
+          {' DozeDi'}
+        </VLText>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: edge.text, marginTop: space[16] },
+});
