@@ -1,4 +1,5 @@
-import { createTovraRSAA, requestOf, type TovraAnswer } from '../core/requests/exchange.ts';
+import { createTovraRSAA, requestOf, type TovraAnswer, withoutBanner } from '../core/requests/exchange.ts';
+import { decisive } from '../core/requests/outcome.ts';
 import { type TovraUserRecord, types, updateLanguageTypes } from '../core/tovraUser/types.ts';
 
 export const updateUserSetting = ({ setting, value }: { setting: string; value: unknown }) =>
@@ -31,14 +32,14 @@ export const setWithdrawalPassword = ({ password, newPassword }: { password?: st
     endpoint: '/api/wallet/withdrawal_password',
     method: 'POST',
     body: { password, newPassword },
-    types: requestOf(types, 'SET_WITHDRAWAL_PASSWORD'),
+    types: requestOf(types, 'SET_WITHDRAWAL_PASSWORD', { failure: decisive }),
   });
 
 export const requestWithdrawalPasswordReset = () =>
   createTovraRSAA({
     endpoint: '/api/wallet/withdrawal_password_reset',
     method: 'POST',
-    types: requestOf(types, 'WITHDRAWAL_PASSWORD_RESET'),
+    types: requestOf(types, 'WITHDRAWAL_PASSWORD_RESET', { failure: withoutBanner }),
   });
 
 /** `reset_token` is the code of the mailed reset link. */
@@ -47,5 +48,5 @@ export const removeWithdrawalPassword = ({ password, reset_token }: { password?:
     endpoint: '/api/wallet/withdrawal_password',
     method: 'DELETE',
     body: { password, reset_token },
-    types: requestOf(types, 'DELETE_WITHDRAWAL_PASSWORD'),
+    types: requestOf(types, 'DELETE_WITHDRAWAL_PASSWORD', { failure: decisive }),
   });

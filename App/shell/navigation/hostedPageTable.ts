@@ -22,5 +22,6 @@ provideHostedPages({
   DeviceSecurityStack: () =>
     import('../../settings/deviceSecurity/DeviceSecurityStack.tsx').then((m) => m.DeviceSecurityStack),
   NewSupportTicketStackWithoutDismiss: later,
-  WithdrawalPasswordStack: later,
+  WithdrawalPasswordStack: () =>
+    import('../../settings/withdrawalPassword/WithdrawalPasswordStack.tsx').then((m) => m.WithdrawalPasswordStack),
 });

@@ -1,0 +1,51 @@
+import { useRoute } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { useAppStore } from '../../core/store/hooks.ts';
+import {
+  selectIsUserTovraAuthenticated,
+  selectTovraUserWithdrawalPasswordEnabled,
+} from '../../core/tovraUser/selectors.ts';
+import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
+import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { DismissContext, useDismiss } from '../../ui/utils/DismissContext.ts';
+import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
+import { ChangeWithdrawalPassword, CreateWithdrawalPassword, WithdrawalPasswordDisable } from './PasswordPages.tsx';
+import type { WithdrawalPasswordPages } from './pages.ts';
+import { WithdrawalPasswordResetConfirmation, WithdrawalPasswordResetPage } from './ResetPages.tsx';
+import { WithdrawalPasswordStatus } from './StatusPage.tsx';
+
+const Stack = createNativeStackNavigator<{ [Page in keyof WithdrawalPasswordPages]: WithdrawalPasswordPages[Page] }>();
+
+/** The second password that the exchange asks for before money leaves. Stands in the settings, and where links land. */
+export function WithdrawalPasswordStack() {
+  const { getState } = useAppStore();
+  const params = useRoute().params as WithdrawalPasswordPages['WithdrawalPasswordResetPage'];
+  const leave = useLeaveScreen();
+  const dismiss = useDismiss() ?? leave;
+  const [hasPassword] = useState(
+    () => selectIsUserTovraAuthenticated(getState()) && selectTovraUserWithdrawalPasswordEnabled(getState()),
+  );
+  return (
+    <DismissContext value={dismiss}>
+      <NavigatorWrapper>
+        <Stack.Navigator
+          initialRouteName={hasPassword ? 'WithdrawalPassword' : 'CreateWithdrawalPassword'}
+          screenLayout={ScreenLayout}
+          screenOptions={{ headerShown: false }}
+        >
+          <Stack.Screen name="WithdrawalPassword" component={WithdrawalPasswordStatus} />
+          <Stack.Screen name="CreateWithdrawalPassword" component={CreateWithdrawalPassword} />
+          <Stack.Screen name="ChangeWithdrawalPassword" component={ChangeWithdrawalPassword} />
+          <Stack.Screen name="WithdrawalPasswordDisable" component={WithdrawalPasswordDisable} />
+          <Stack.Screen name="WithdrawalPasswordResetConfirmation" component={WithdrawalPasswordResetConfirmation} />
+          <Stack.Screen
+            name="WithdrawalPasswordResetPage"
+            component={WithdrawalPasswordResetPage}
+            initialParams={{ reset_token: params?.reset_token }}
+          />
+        </Stack.Navigator>
+      </NavigatorWrapper>
+    </DismissContext>
+  );
+}
