@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 import type { Sandbox } from './context.ts';
+import { drawNft } from './exchange/nftPictures.ts';
 import { exchanges } from './market/exchanges.ts';
 import { marks } from './market/marks.ts';
 import { hash, textSeed } from './market/noise.ts';
@@ -52,6 +53,14 @@ export function media(sandbox: Sandbox) {
 <stop stop-color="hsl(${hue} 55% 42%)"/><stop offset="1" stop-color="hsl(${(hue + 60) % 360} 60% 24%)"/></linearGradient></defs>
 <rect width="800" height="450" fill="url(#g)"/>${bars.join('')}</svg>`);
   });
+  app.get('/nfts/:file{.+\\.svg}', (call) => {
+    const [style = '', count] = call.req.param('file').replace('.svg', '').split('-');
+    return picture(drawNft(style, Number(count), Number(call.req.query('ratio')) || 1));
+  });
+  app.get('/nfts/:file{.+\\.html}', (call) =>
+    call.html(`<!doctype html><title>Bloom</title><style>body{margin:0}svg{width:100vw;height:100vh;animation:turn 60s linear infinite}
+@keyframes turn{to{transform:rotate(1turn)}}</style>${drawNft('bloom', 4)}`),
+  );
   app.get('/placeholder/*', () => picture(badge('…', '444054')));
   app.get('/placeholder', () => picture(badge('…', '444054')));
   // The logos on the buttons that invite to connect an exchange.

@@ -28,6 +28,7 @@ export interface Records {
   entry: Entry;
   quote: Quote;
   plan: Plan;
+  piece: Piece;
   portfolio: Portfolio;
   watch: Watch;
   transaction: Transaction;
@@ -134,6 +135,38 @@ export interface Plan {
   /** Newest first. */
   buys: { id: number; time: number }[];
 }
+/** An NFT. */
+export interface Piece {
+  id: string;
+  name: string;
+  collection: string;
+  currency: string;
+  /** Its path here. */
+  picture: string;
+  /** Width divided by height, unless it is square. */
+  ratio?: number;
+  /** The picture is to be had in any size. */
+  resized: boolean;
+  videoUrl?: string;
+  animationUrl?: string;
+  traits: { trait_type: string; value: string }[];
+  /** An account, or somebody without one; nobody once it has left the exchange. */
+  ownerId?: string;
+  offer?: number;
+  auction?: { end: number; initial: number; reserve: number };
+  /** The best is the last. */
+  bids: { by: string; price: number; time: number }[];
+  /** Newest first. */
+  trades: { id: number; time: number; price: number; currency: string; buyer?: string; seller?: string }[];
+  hidden?: boolean;
+  redeemable?: boolean;
+  redeemed?: boolean;
+  minBidNotification?: number;
+  ethContractAddress?: string;
+  ethTokenId?: string;
+  solMintAddress?: string;
+}
+
 /** What becomes of an entry, so many milliseconds after its last step; without them, when the back office says so. */
 export interface Next {
   after?: number;

@@ -71,11 +71,14 @@ test('a Japanese user says who receives it, and the exchange remembers', async (
 });
 
 test('an NFT leaves once, and a merchant is paid', async () => {
-  const { kai, sandbox } = await open();
-  sandbox.setAccount('kai@example.com', { data: { '/api/nft/balances': [{ id: '7', name: 'Lynx' }] } });
-  const nft = { nftId: '7', coin: 'SOL', method: 'sol', address: shop('SOL', 'sol'), code };
+  const { kai } = await open();
+  const { result } = await kai('GET /api/nft/nfts');
+  const fox = result.find(({ name }: { name: string }) => name === 'Paper Fox #1');
+  await kai('POST /api/nft/buy', { nftId: fox.id, price: fox.offerPrice, quoteCurrency: 'SOL' });
+  const nft = { nftId: fox.id, coin: 'SOL', method: 'sol', address: shop('SOL', 'sol'), code };
+  expect((await kai('POST /api/wallet/withdrawals', { ...nft, coin: 'ETH', method: 'eth' })).status).toBe(400);
   expect((await kai('POST /api/wallet/withdrawals', nft)).status).toBe(200);
-  expect((await kai('POST /api/wallet/withdrawals', nft)).status).toBe(404);
+  expect((await kai('POST /api/wallet/withdrawals', nft)).status).toBe(400);
   const payment = { coin: 'SOL', size: 1, method: 'sol', address: shop('SOL', 'sol'), code };
   expect((await kai('POST /api/tovrapay/external', payment)).status).toBe(200);
 });

@@ -3,6 +3,7 @@ import { checkFunds, enter, historyOf, payOut } from '../ledger.ts';
 import { checkFactor } from '../mail.ts';
 import { changeUser, checkPassword, type Exchange, type Here, kept, ok, text } from './api.ts';
 import { coinsOf, fitsNetwork } from './coins.ts';
+import { nftMarket } from './nftMarket.ts';
 
 interface Address {
   id: number;
@@ -22,7 +23,6 @@ interface TravelRuleInfo {
 
 const addresses = '/api/wallet/saved_addresses';
 const settings = '/api/wallet/whitelisted_withdrawal_settings';
-const nfts = '/api/nft/balances';
 const day = 86_400_000;
 
 /** What leaves, and the address book. */
@@ -30,6 +30,7 @@ export function withdraw(api: Exchange, sandbox: Sandbox) {
   const { signedIn, region } = api;
   const { now } = sandbox;
   const { read, keep } = kept(api, sandbox, {});
+  const market = nftMarket(sandbox);
   const coins = new Map(coinsOf(sandbox, region).map((coin) => [coin.id, coin]));
 
   // The address book
@@ -115,19 +116,11 @@ export function withdraw(api: Exchange, sandbox: Sandbox) {
   };
   const sendNft = (call: Here) => {
     const { address, code, coin, method, nftId } = call.var.body;
-    const owned = read<{ id: unknown }[] | undefined>(call, nfts) ?? [];
-    found(
-      owned.find(({ id }) => String(id) === String(nftId)),
-      'NFT',
-    );
+    const leave = market.withdraw(call.var.account.id, nftId, text(coin), text(method));
     if (!fitsNetwork(text(address), text(method))) refuse(400, 'Invalid address');
     checkApproval(call, undefined, address);
     checkFactor(sandbox, call.var.user, code);
-    keep(
-      call,
-      nfts,
-      owned.filter(({ id }) => String(id) !== String(nftId)),
-    );
+    leave();
     const { data, time } = enter(sandbox, call.var.account.id, {
       type: 'withdrawal',
       data: { coin, nftId, address, method, status: 'requested' },
