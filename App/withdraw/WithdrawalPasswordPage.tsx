@@ -11,6 +11,8 @@ interface Props {
   /** Set after a press without a password. */
   nextPressed?: boolean;
   loading?: boolean;
+  /** Where the way back leads to another code. */
+  showBackArrow?: boolean;
 }
 
 /** Asks for the second password with which a user protects withdrawals. What a press does is the caller's matter. */
@@ -21,11 +23,12 @@ export function WithdrawalPasswordPage({
   buttonTextKey = 'submit',
   nextPressed = false,
   loading = false,
+  showBackArrow = false,
 }: Props) {
   const { t } = useLocale();
   return (
     <FormPage
-      header={{ showBackArrow: false }}
+      header={{ showBackArrow }}
       heading={t('withdrawalPassword')}
       subtext={t('enterYourWithdrawalsPassword')}
       button={{ children: t(buttonTextKey), loading, onPress: onSubmit }}

@@ -173,6 +173,7 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   MobileMoneyDepositStack: () =>
     import('../../deposit/mobileMoney/MobileMoneyDepositStack.tsx').then((m) => m.MobileMoneyDepositStack),
   Modal_DepositWireStack: () => import('../../deposit/wire/DepositWireStack.tsx').then((m) => m.DepositWireStack),
+  PayPalStack: () => import('../../deposit/paypal/PayPalStack.tsx').then((m) => m.PayPalStack),
 
   // withdraw
   DomesticARSWireWithdrawStack: () =>
@@ -190,6 +191,8 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
     import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlFiatWireWithdrawStack),
   IntlGBPWireWithdrawStack: () => import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlGBPWireWithdrawStack),
   IntlUSDWireWithdrawStack: () => import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlUSDWireWithdrawStack),
+  Modal_WithdrawFiatStack: () =>
+    import('../../withdraw/fiat/WithdrawFiatStack.tsx').then((m) => m.Modal_WithdrawFiatStack),
   SaveWireWithdrawEnterPassword: () =>
     import('../../withdraw/wire/WirePasswordPages.tsx').then((m) => m.SaveWireWithdrawEnterPassword),
   WireWithdrawEnterPassword: () =>
@@ -204,6 +207,8 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
 
   // settings
   Modal_SettingsStack: () => import('../settings/SettingsStack.tsx').then((m) => m.SettingsStack),
+  'Terms of Use and Privacy Policy': () =>
+    import('../../settings/documents/TermsWebView.tsx').then((m) => m.TermsWebView),
   WithdrawalPasswordStack: () =>
     import('../../settings/withdrawalPassword/WithdrawalPasswordStack.tsx').then((m) => m.WithdrawalPasswordStack),
 };

@@ -9,6 +9,7 @@ import type { WithdrawalPasswordPages } from '../../settings/withdrawalPassword/
 import type { SelectionSheetParams } from '../../track/selection/types.ts';
 import type { TransactionFormParams } from '../../track/transactionForm/types.ts';
 import type { FiatWireWithdraws } from '../../wallet/enums.ts';
+import type { FiatWithdrawalType } from '../../withdraw/enums.ts';
 import type { WireWithdrawForm } from '../../withdraw/wireInstructions.ts';
 import type { DevelopmentPages, SettingsPages } from './settingsPages.ts';
 
@@ -283,6 +284,7 @@ interface Asked {
     memo?: string;
     shortMemo?: string;
   };
+  PayPalStack: { assetSymbol: string };
   VerifyCard: { id: string };
 
   // withdraw
@@ -320,7 +322,7 @@ interface Asked {
     jpAccountId?: string | number;
     selectedBankName?: string;
     selectedBankMask?: string;
-    withdrawalType?: string;
+    withdrawalType?: FiatWithdrawalType;
     deeplinkAuth?: string;
   };
   SaveWireWithdrawEnterPassword: WirePasswordParams;

@@ -1,0 +1,110 @@
+import { StyleSheet } from 'react-native';
+import { useLegalPages } from '../../account/registration/useLegalPages.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import {
+  selectCircleAchAccountByIdThunk,
+  selectJapanBankAccounts,
+  selectWithdrawalLimits,
+} from '../../wallet/wallets/selectors.ts';
+import { ExactAmount } from '../review/ExactAmount.tsx';
+import { ReviewPage } from '../review/ReviewPage.tsx';
+import { isToJapan, useWithdrawFiatForm, useWithdrawFiatStackNavigation, type WithdrawFiatForm } from './form.ts';
+import { useSendFiatWithdrawCodeEmail } from './useFiatSubmission.ts';
+
+const achFee = 1.5;
+
+/** The account that gets the money. What the route called it counts only while its record is missing. */
+function useDestination(form: WithdrawFiatForm) {
+  const american = useAppSelector((state) => selectCircleAchAccountByIdThunk(state)(String(form.achAccountId)));
+  const accounts = useAppSelector(selectJapanBankAccounts);
+  const toJapan = isToJapan(form);
+  const japanese = accounts.find(({ id }) => String(id) === String(form.jpAccountId));
+  const isKnown = !!(toJapan ? japanese : american);
+  const name = toJapan ? japanese?.bankName : american?.data?.institutionName || american?.name;
+  const mask = toJapan ? japanese?.accountNumber : american?.data?.mask;
+  return {
+    id: toJapan ? form.jpAccountId : form.achAccountId,
+    name: (isKnown ? name : form.selectedBankName) ?? '',
+    mask: ((isKnown ? mask : form.selectedBankMask) ?? '').slice(-4),
+    holder: american?.billingInfo?.name ?? '',
+  };
+}
+
+export function WithdrawFiatReview() {
+  const { text2 } = useThemeColors();
+  const { t, formatDateTime, parseLocalizedNumber } = useLocale();
+  const { dismiss, navigate } = useWithdrawFiatStackNavigation();
+  const [form] = useWithdrawFiatForm();
+  const { assetSymbol } = form;
+  const coin = useTovraCoinBySymbol(assetSymbol);
+  const to = useDestination(form);
+  const isFree = useAppSelector(selectWithdrawalLimits)?.feesWaivedForNextAchWithdrawal === true;
+  const { company } = useLegalPages(useAppSelector(selectTovraRegion));
+
+  const size = parseLocalizedNumber(form.size);
+  const hasAmount = size > 0;
+  const toJapan = isToJapan(form);
+  const enterAmount = () => {
+    dismiss();
+    mainNav.navigate('SendAmount', { assetSymbol });
+  };
+  const sign = coin?.currencySign;
+  const disclaimer = toJapan
+    ? t('withdrawalsAreOnlyProcessedDuringBankBusinessHours')
+    : hasAmount &&
+      t('circleACH.depositDisclaimer4', {
+        displayName: to.holder,
+        exchangeName: company,
+        date: formatDateTime(Date.now(), 'MMM D, YYYY'),
+        size: sign ? `${sign}${form.size}` : `${form.size} ${assetSymbol}`,
+      });
+  return (
+    <ReviewPage
+      title={t('withdrawAsset', { asset: coin?.name ?? assetSymbol })}
+      isOff={!to.id}
+      enterAmount={hasAmount ? undefined : enterAmount}
+      mail={useSendFiatWithdrawCodeEmail(false)}
+      onConfirm={(isMailed) => navigate(isMailed ? 'WithdrawFiatCheckEmail' : 'WithdrawFiatEnterAuthCode')}
+    >
+      {hasAmount && (
+        <OrderConfirmationRow
+          border
+          label={t('trading.amount')}
+          value={
+            <ExactAmount coin={coin} isMain>
+              {size}
+            </ExactAmount>
+          }
+        />
+      )}
+      {!toJapan && !isFree && (
+        <OrderConfirmationRow
+          border
+          label={t('bankAccounts.withdrawalFees')}
+          value={<ExactAmount coin={coin}>{achFee}</ExactAmount>}
+        />
+      )}
+      <OrderConfirmationRow border label={t('To')} value={to.name} subtext={to.mask && `***${to.mask}`} />
+      <OrderConfirmationRow
+        border={!!disclaimer}
+        label={t('bankAccounts.fundsWillArrive')}
+        value={t(toJapan ? 'bankAccounts.instant' : 'bankAccounts.fundArrivalTime')}
+      />
+      {disclaimer && (
+        <VLText textStyle="small" color={text2} style={styles.disclaimer}>
+          {disclaimer}
+        </VLText>
+      )}
+    </ReviewPage>
+  );
+}
+
+const styles = StyleSheet.create({ disclaimer: { marginHorizontal: edge.text, marginVertical: space[16] } });

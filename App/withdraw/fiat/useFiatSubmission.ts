@@ -1,0 +1,83 @@
+import type { Settled } from '../../core/requests/outcome.ts';
+import type { RequestAction } from '../../core/requests/types.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { generateFiatACHWithdrawDeeplink } from '../../shell/open/linkFormats.ts';
+import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { circleAchWithdrawalTovra } from '../../wallet/rails/ach.ts';
+import { withdrawToJapanBankAccount } from '../../wallet/rails/japan.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
+import { useMailedCode } from '../addresses/useMailedCode.ts';
+import { closeSendAmount, leaveSendRoad } from '../send/leaveSendRoad.ts';
+import { isToJapan, useWithdrawFiatForm, useWithdrawFiatStackNavigation } from './form.ts';
+
+/** What the user has just entered: the form learns of it with the next drawing only. */
+interface Proof {
+  code: string;
+  password?: string;
+}
+
+/** [sends what the form describes, and tells how that ended; whether it is being sent]. */
+type Submission = [submit: (proof: Proof) => Promise<Settled<unknown>['outcome']>, isSubmitting: boolean];
+
+/** Mails the link that pays to the American bank, with its code. For Japan it names no account, and pays nobody. */
+export function useSendFiatWithdrawCodeEmail(showBanner: boolean) {
+  const { parseLocalizedNumber } = useLocale();
+  const [form] = useWithdrawFiatForm();
+  const { achAccountId, assetSymbol, size } = form;
+  return useMailedCode(
+    () => generateFiatACHWithdrawDeeplink(isToJapan(form) ? '' : achAccountId, assetSymbol, parseLocalizedNumber(size)),
+    showBanner,
+  );
+}
+
+/** Sends the request that the amount makes; without one nothing is sent. Its end shows in place of all pages. */
+function useSubmission(createRequest: (proof: Proof, size: number) => RequestAction | undefined): Submission {
+  const dispatch = useAppDispatch();
+  const { t, parseLocalizedNumber } = useLocale();
+  const [{ assetSymbol, size }, change] = useWithdrawFiatForm();
+  const { finish } = useWithdrawFiatStackNavigation();
+  const { send, isSending } = useDecisiveRequest();
+
+  const submit = async (proof: Proof) => {
+    const amount = parseLocalizedNumber(size);
+    const request = proof.code && amount > 0 ? createRequest(proof, amount) : undefined;
+    if (!request) return 'unsent';
+    const subject = { kind: 'withdrawal', coin: assetSymbol } as const;
+    const { outcome } = await send(request, { subject, close: leaveSendRoad });
+    if (outcome === 'accepted') {
+      showVLSuccessBanner(t('withdrawInitiated'));
+      change({ authCode: '', password: '' });
+      finish('WithdrawFiatConfirmation');
+      closeSendAmount();
+      dispatch(getBalances());
+    }
+    return outcome;
+  };
+  return [submit, isSending];
+}
+
+export function useSubmitFiatACHWithdrawal(): Submission {
+  const [{ achAccountId, assetSymbol }] = useWithdrawFiatForm();
+  return useSubmission(({ code, password }, size) =>
+    achAccountId ? circleAchWithdrawalTovra(String(achAccountId), assetSymbol, code, size, password) : undefined,
+  );
+}
+
+export function useSubmitFiatJapanWithdrawal(): Submission {
+  const [{ assetSymbol, jpAccountId }] = useWithdrawFiatForm();
+  return useSubmission(({ code, password }, size) =>
+    jpAccountId && assetSymbol === 'JPY'
+      ? withdrawToJapanBankAccount({ accountId: jpAccountId, code, password, size })
+      : undefined,
+  );
+}
+
+/** Whichever of the two the stack is about. */
+export function useFiatSubmission(): Submission {
+  const [form] = useWithdrawFiatForm();
+  const toAmerica = useSubmitFiatACHWithdrawal();
+  const toJapan = useSubmitFiatJapanWithdrawal();
+  return isToJapan(form) ? toJapan : toAmerica;
+}
