@@ -59,7 +59,7 @@ export function AmountPage({
       />
       <View style={styles.amount}>
         <FittedText textStyle="H1" color={isWrong ? colors.down : colors.foreground} textAlign="center">
-          {`${coin?.currencySign ?? ''}${size || 0}`}
+          {coin && !coin.currencySign ? `${size || 0} ${coin.id}` : `${coin?.currencySign ?? ''}${size || 0}`}
         </FittedText>
         {children}
       </View>
