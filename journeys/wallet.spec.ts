@@ -3,17 +3,24 @@ import { expect, press, signIn, test } from './test.ts';
 
 const row = (page: Page, name: string | RegExp) => page.getByRole('link', { name }).filter({ visible: true }).first();
 const back = (page: Page) => press(page, 'Back');
-/** Turns the wheel over the middle of the screen until something is there. */
+const openWallet = (page: Page, coin: string) => page.goto(`/?link=${encodeURIComponent(`tovra://wallet/${coin}`)}`);
+const pressLast = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+/** Turns the wheel over the middle of the screen until something is there. A busy browser draws further rows in between. */
 const scrollTo = async (page: Page, text: string) => {
   await page.mouse.move(200, 500);
   await expect(async () => {
     await page.mouse.wheel(0, 4000);
-    await expect(page.getByText(text).last()).toBeVisible({ timeout: 300 });
+    await expect(page.getByText(text).last()).toBeVisible({ timeout: 1500 });
   }).toPass();
 };
 
 test('somebody looks through all that is in the wallet, and all that happened to it', async ({ page, sandbox }) => {
   sandbox.setAccount('mara@example.com', { balances: { USD: 2500, BTC: 0.05, XRP: 0 } });
+  // Whoever wants to move money is led to what is still missing: here an account.
+  await openWallet(page, 'USD');
+  await pressLast(page, 'Deposit');
+  await expect(page.getByText('Create your free account now')).toBeVisible();
+
   await signIn(page, 'mara');
   await press(page, 'Wallet');
   await expect(page.getByText(/^\$1\d,\d{3}\.\d\d$/)).toBeVisible();
@@ -38,7 +45,8 @@ test('somebody looks through all that is in the wallet, and all that happened to
   await expect(page.getByRole('heading', { name: 'Bitcoin' })).toBeVisible();
   await expect(page.getByText('With $20.00').first()).toBeVisible();
   // Three pages further down lies the first purchase.
-  await scrollTo(page, 'Dec 17, 2025');
+  const first = new Date(sandbox.now() - 380 * 86_400_000);
+  await scrollTo(page, first.toLocaleDateString('en-US', { month: 'short', day: 'numeric', year: 'numeric' }));
   await back(page);
   await expect(search).toBeFocused();
   await page.getByText('Cancel', { exact: true }).click();
@@ -51,14 +59,19 @@ test('somebody looks through all that is in the wallet, and all that happened to
   await expect(row(page, /^XRP/)).toContainText('70 XRP');
 
   // A link leads to any of them.
-  await page.goto(`/?link=${encodeURIComponent('tovra://wallet/USD')}`);
+  await openWallet(page, 'USD');
   const tags = page.getByRole('button', { name: 'Cancel Deposit' });
   await expect(tags).toHaveCount(3);
   await tags.first().dblclick();
   await expect(tags).toHaveCount(2);
   await expect(page.getByText('Canceled').first()).toBeVisible();
+  for (const action of ['Deposit', 'Withdraw']) {
+    await pressLast(page, action);
+    await expect(page.getByRole('dialog', { name: 'Two-factor not enabled' })).toBeVisible();
+    await press(page, 'Not now');
+  }
 
-  await page.goto(`/?link=${encodeURIComponent('tovra://wallet/ETH')}`);
+  await openWallet(page, 'ETH');
   await row(page, /-0.1 ETH/).click();
   const details = page.getByRole('dialog', { name: 'Withdraw ETH' });
   await expect(details.getByText(/^8f1c2b7a/)).toBeVisible();
@@ -75,25 +88,6 @@ test('somebody looks through all that is in the wallet, and all that happened to
     await expect(page.getByRole('button', { name: 'Verify your identity' }).filter({ visible: true })).toBeVisible();
     await expect(page.getByText('Ethereum')).toBeHidden();
   }
-});
-
-test('whoever wants to deposit or send is led to what is still missing', async ({ page }) => {
-  const openDollars = () => page.goto(`/?link=${encodeURIComponent('tovra://wallet/USD')}`);
-  const deposit = () => page.getByRole('button', { name: 'Deposit', exact: true }).last().click();
-  await openDollars();
-  await deposit();
-  await expect(page.getByText('Create your free account now')).toBeVisible();
-
-  await signIn(page, 'nora');
-  await openDollars();
-  await deposit();
+  await press(page, 'Verify your identity');
   await expect(page.getByRole('heading', { name: 'What is your name?' })).toBeVisible();
-
-  await signIn(page, 'mara');
-  await openDollars();
-  for (const action of ['Deposit', 'Withdraw']) {
-    await page.getByRole('button', { name: action, exact: true }).last().click();
-    await expect(page.getByRole('dialog', { name: 'Two-factor not enabled' })).toBeVisible();
-    await press(page, 'Not now');
-  }
 });
