@@ -17,6 +17,7 @@ import {
 } from '../sessions.ts';
 import { hidden, matches } from '../tokens.ts';
 import { change, changeUser, type Exchange, type Here, kept, ok, text } from './api.ts';
+import { worthOf } from './coins.ts';
 
 /** Signing up and in, the second factor, devices, merging, and the end of an account. */
 export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandbox) {
@@ -209,6 +210,10 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
   signedIn.post('/api/mfa/sms/setup/verify', (call) => setUp(call, 'sms', String(call.var.body.phoneNumber)));
 
   signedIn.delete('/api/users/', (call) => {
+    const balances = Object.entries(balancesOf(sandbox, call.var.account.id));
+    const worth = balances.reduce((sum, [coin, size]) => sum + size * worthOf(sandbox, coin), 0);
+    if (worth > 5) refuse(400, 'Withdraw your funds first');
+    if (worth < -100) refuse(400, 'Settle your balance first');
     db.drop('account', call.var.account.id);
     db.drop('user', call.var.user.id);
     return ok(call);

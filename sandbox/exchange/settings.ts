@@ -1,13 +1,17 @@
-import type { Sandbox } from '../context.ts';
+import { html } from 'hono/html';
+import { refuse, type Sandbox } from '../context.ts';
 import { newId } from '../db.ts';
+import { historyOf } from '../ledger.ts';
 import { sendCode, takeCode } from '../mail.ts';
 import { utc } from '../market/market.ts';
+import { page } from '../page.ts';
 import { hidden } from '../tokens.ts';
-import { change, changeUser, checkPassword, type Exchange, kept, ok } from './api.ts';
+import { change, changeUser, checkPassword, type Exchange, type Here, kept, ok } from './api.ts';
 
-/** What people set up for their account: keys, subaccounts, preferences, the withdrawal password. */
+/** What people set up for their account, and what they can read of it: keys, preferences, passwords, documents. */
 export function settings(api: Exchange, sandbox: Sandbox) {
   const { signedIn } = api;
+  documents(api, sandbox);
   const { now } = sandbox;
   const { read, keep } = kept(api, sandbox, {
     '/api/api_keys': [],
@@ -56,5 +60,45 @@ export function settings(api: Exchange, sandbox: Sandbox) {
     else checkPassword(call);
     change(sandbox, call, { withdrawalPassword: undefined });
     return ok(call);
+  });
+}
+
+const minute = 60_000;
+
+/** Statements of whoever has a history, and no tax documents. An address of one leads to it for a minute. */
+function documents({ everyone, signedIn, region }: Exchange, sandbox: Sandbox) {
+  const { now, tokens } = sandbox;
+  const statements = [
+    { id: 11, name: 'Activity statement 2025', createdAt: '2026-01-05T09:30:00.000Z' },
+    { id: 12, name: 'Activity statement 2026', createdAt: null },
+  ];
+  const hasAny = (call: Here) => historyOf(sandbox, call.var.account.id).length > 0;
+
+  signedIn.get('/api/users/user_document_categories', (call) =>
+    ok(
+      call,
+      hasAny(call)
+        ? [
+            { category: 'statements', name: 'Account statements' },
+            { category: 'tax', name: 'Tax documents' },
+          ]
+        : [],
+    ),
+  );
+  signedIn.get('/api/users/user_documents', (call) => ok(call, hasAny(call) ? { statements } : {}));
+  signedIn.post('/api/users/user_documents/:id', (call) => {
+    const name = statements.find(({ id }) => String(id) === call.req.param('id'))?.name;
+    if (!name || !hasAny(call)) return refuse(404, 'Document not found');
+    const key = tokens.sign({ document: name, until: now() + minute });
+    return ok(call, `${sandbox.url}${region === 'TOVRA_US' ? '/us' : '/com'}/documents/${key}`);
+  });
+  everyone.get('/documents/:key', (call) => {
+    const { document, until } = tokens.read(call.req.param('key')) ?? {};
+    if (!document || Number(until) < now())
+      return call.html(
+        page('This link has expired', html`<p>Open the document in the app again.</p>`, { plain: true }),
+        410,
+      );
+    return call.html(page(String(document), html`<p>All that went in and out.</p>`, { plain: true }));
   });
 }

@@ -30,12 +30,13 @@ export const settingsPages: Record<keyof SettingsPages, Page> = {
   Settings: () => import('./SettingsPage.tsx').then((m) => m.SettingsPage),
   'App Settings': later,
   ChooseCurrency: later,
-  DocumentsStack: later,
+  DocumentsStack: () => import('../../settings/documents/DocumentsStack.tsx').then((m) => m.DocumentsStack),
   'Language Setting': () => import('./LanguagePage.tsx').then((m) => m.LanguagePage),
   'Manage Signal Notifications': later,
   'Notifications Settings': later,
   'Profile Settings': later,
-  'Terms of Use and Privacy Policy': later,
+  'Terms of Use and Privacy Policy': () =>
+    import('../../settings/documents/TermsWebView.tsx').then((m) => m.TermsWebView),
 
   // support
   SupportTickets: later,
