@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SignInButtons } from '../../ui/buttons/SignInButtons.tsx';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { SignInButtons } from './SignInButtons.tsx';
 
 interface Props {
   visible: boolean;

@@ -12,6 +12,7 @@ import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.t
 import { deviceInfo } from '../../device/info';
 import { selectAllExchangeIntegrations } from '../../track/connections/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
+import { SignInButtons } from '../../ui/buttons/SignInButtons.tsx';
 import { ButtonSize, ButtonVariant } from '../../ui/buttons/types.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -22,7 +23,6 @@ import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { SignInButtons } from '../dialogs/SignInButtons.tsx';
 import { mainNav } from '../open/mainNav.ts';
 import { useRateUsPrompt } from '../open/ratePrompt.ts';
 

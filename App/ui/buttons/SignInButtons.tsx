@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../ui/buttons/Button.tsx';
-import { ButtonSize, ButtonVariant } from '../../ui/buttons/types.ts';
-import { useLocale } from '../../ui/locale/context.ts';
-import { space } from '../../ui/theme/space.ts';
+import { useLocale } from '../locale/context.ts';
+import { space } from '../theme/space.ts';
+import { Button } from './Button.tsx';
+import { ButtonSize, ButtonVariant } from './types.ts';
 
 interface Props {
   /** Without it only registering is offered. */
