@@ -56,6 +56,8 @@ export const environment = {
   achDepositHelpUrl: address(process.env.EXPO_PUBLIC_ACH_DEPOSIT_HELP_URL || ''),
   cardDepositHelpUrl: address(process.env.EXPO_PUBLIC_CARD_DEPOSIT_HELP_URL || ''),
   withdrawalsHelpUrl: address(process.env.EXPO_PUBLIC_WITHDRAWALS_HELP_URL || ''),
+  /** What it means to withdraw to approved addresses alone. */
+  whitelistingHelpUrl: address(process.env.EXPO_PUBLIC_WHITELISTING_HELP_URL || ''),
   /** What wires can be sent in: on each platform. */
   wireHelpUrls: {
     TOVRA_COM: address(process.env.EXPO_PUBLIC_TOVRA_WIRE_HELP_URL || ''),
@@ -122,6 +124,10 @@ export const environment = {
   placesKey: process.env.EXPO_PUBLIC_PLACES_KEY || '',
   /** The exchange's web site: Japanese users prove there who they are, and payments lead back to it. */
   tovraWebUrl: address(process.env.EXPO_PUBLIC_TOVRA_WEB_URL || ''),
+  /** That of its American platform, which also cuts pictures of NFTs to size. */
+  tovraUsWebUrl: address(process.env.EXPO_PUBLIC_TOVRA_US_WEB_URL || ''),
+  /** Another marketplace, which shows NFTs that lie on Ethereum. */
+  nftMarketUrl: address(process.env.EXPO_PUBLIC_NFT_MARKET_URL || ''),
   /** The site on which Stripe looks at documents and faces. */
   stripeIdentityUrl: address(process.env.EXPO_PUBLIC_STRIPE_IDENTITY_URL || ''),
   /** The page on which people link their bank. */

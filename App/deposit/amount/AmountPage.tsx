@@ -25,6 +25,8 @@ interface Props {
   /** As the region writes it. */
   size: string;
   setSize: (size: string) => void;
+  /** Of the amount: cents unless told. */
+  decimals?: number;
   isWrong?: boolean;
   /** Below the amount, such as the limit. */
   children?: ReactNode;
@@ -42,6 +44,7 @@ export function AmountPage({
   coin,
   size,
   setSize,
+  decimals,
   isWrong = false,
   children,
   source,
@@ -68,7 +71,7 @@ export function AmountPage({
         variant="flat"
         maxDigits={9}
         value={size}
-        onChangeText={(typed) => setSize(typeAmount(typed, decimalSeparator))}
+        onChangeText={(typed) => setSize(typeAmount(typed, decimalSeparator, decimals))}
       />
       <View style={styles.button}>
         <Button {...button} />
