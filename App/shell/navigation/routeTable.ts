@@ -174,6 +174,10 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
     import('../../deposit/mobileMoney/MobileMoneyDepositStack.tsx').then((m) => m.MobileMoneyDepositStack),
   Modal_DepositWireStack: () => import('../../deposit/wire/DepositWireStack.tsx').then((m) => m.DepositWireStack),
   PayPalStack: () => import('../../deposit/paypal/PayPalStack.tsx').then((m) => m.PayPalStack),
+  PaySafeRealTimeDepositStack: () =>
+    import('../../deposit/paysafe/PaySafeRealTimeDepositStack.tsx').then((m) => m.PaySafeRealTimeDepositStack),
+  PaySafeSEPADepositStack: () =>
+    import('../../deposit/paysafe/PaySafeSEPADepositStack.tsx').then((m) => m.PaySafeSEPADepositStack),
 
   // withdraw
   DomesticARSWireWithdrawStack: () =>
@@ -184,6 +188,8 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
     import('../../withdraw/wire/WireStacks.tsx').then((m) => m.DomesticBRLWireWithdrawStack),
   DomesticUSDWireTransferStack: () =>
     import('../../withdraw/wire/WireStacks.tsx').then((m) => m.DomesticUSDWireTransferStack),
+  EnableWhitelistingStack: () =>
+    import('../../withdraw/addresses/EnableWhitelistingStack.tsx').then((m) => m.EnableWhitelistingStack),
   IntlAUDWireWithdrawStack: () => import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlAUDWireWithdrawStack),
   IntlBRLWireWithdrawStack: () => import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlBRLWireWithdrawStack),
   IntlEURWireWithdrawStack: () => import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlEURWireWithdrawStack),
@@ -191,10 +197,14 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
     import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlFiatWireWithdrawStack),
   IntlGBPWireWithdrawStack: () => import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlGBPWireWithdrawStack),
   IntlUSDWireWithdrawStack: () => import('../../withdraw/wire/WireStacks.tsx').then((m) => m.IntlUSDWireWithdrawStack),
+  JapanBankAccountsStack: () =>
+    import('../../withdraw/japan/JapanBankAccountsStack.tsx').then((m) => m.JapanBankAccountsStack),
   Modal_WithdrawFiatStack: () =>
     import('../../withdraw/fiat/WithdrawFiatStack.tsx').then((m) => m.Modal_WithdrawFiatStack),
   SaveWireWithdrawEnterPassword: () =>
     import('../../withdraw/wire/WirePasswordPages.tsx').then((m) => m.SaveWireWithdrawEnterPassword),
+  SendAmount: () => import('../../withdraw/send/SendAmount.tsx').then((m) => m.SendAmount),
+  SendFundsSelection: () => import('../../withdraw/send/SendFundsSelection.tsx').then((m) => m.SendFundsSelection),
   WireWithdrawEnterPassword: () =>
     import('../../withdraw/wire/WirePasswordPages.tsx').then((m) => m.WireWithdrawEnterPassword),
   WithdrawCryptoStack: () => import('../../withdraw/crypto/WithdrawCryptoStack.tsx').then((m) => m.WithdrawCryptoStack),
