@@ -284,7 +284,11 @@ interface Asked {
     memo?: string;
     shortMemo?: string;
   };
+  /** `size` has been typed before. A result link opens one of the last pages. */
+  Modal_NuveiDepositStack: { assetSymbol?: string; size?: string } | undefined;
   PayPalStack: { assetSymbol: string };
+  PaySafeRealTimeDepositStack: undefined;
+  PaySafeSEPADepositStack: undefined;
   VerifyCard: { id: string };
 
   // withdraw
@@ -326,6 +330,8 @@ interface Asked {
     deeplinkAuth?: string;
   };
   SaveWireWithdrawEnterPassword: WirePasswordParams;
+  SendAmount: { assetSymbol: string };
+  SendFundsSelection: undefined;
   WireWithdrawEnterPassword: WirePasswordParams;
   WithdrawCryptoStack: {
     assetSymbol?: string;

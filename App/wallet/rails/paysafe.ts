@@ -37,13 +37,14 @@ export const createPaysafeRapidTransferAccount = ({ iban, bic }: { iban: string;
     endpoint: '/api/paysafe/rapid_transfer/accounts',
     method: 'POST',
     body: { bic, iban },
-    types: requestOf(types, 'CREATE_PAYSAFE_RAPID_TRANSFER_ACCOUNT'),
+    types: requestOf(types, 'CREATE_PAYSAFE_RAPID_TRANSFER_ACCOUNT', { failure: decisive }),
   });
 
 /** The bank's page, where the user pays, leads back to one of the two addresses. */
 export const initiatePaysafeRTDeposit = (deposit: {
   paysafeAccountId: string | number;
-  size: number;
+  /** As typed. */
+  size: string;
   linkSuccess: string;
   linkFailure: string;
 }) =>

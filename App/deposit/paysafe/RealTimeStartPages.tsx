@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { settle } from '../../core/requests/outcome.ts';
+import type { FailureAction } from '../../core/requests/types.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { useForm } from '../../ui/form/useForm.ts';
+import { WellInput } from '../../ui/inputs/WellInput.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { PromptModalTextButton } from '../../ui/modals/PromptModalTextButton.tsx';
+import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
+import { createPaysafeRapidTransferAccount } from '../../wallet/rails/paysafe.ts';
+import { selectRealTimePaySafeAccounts } from '../../wallet/wallets/selectors.ts';
+import { DetailRow } from '../parts/DetailRow.tsx';
+import { FEES_RT_PAYSAFE, fiat, isOverRealTimeLimit } from './amount.ts';
+import { PaySafeAmountPage } from './PaySafeAmountPage.tsx';
+import { type PaySafeDepositForm, useRealTimeNavigation } from './pages.ts';
+import { createPaySafeStyles } from './styles.ts';
+import { useGetPaySafeRealTimeAccounts } from './useGetPaySafeRealTimeAccounts.ts';
+
+export function PaySafeRealTimeDepositAmountForm() {
+  const [styles] = useThemedStyles(createPaySafeStyles);
+  const { formatFiatCurrency } = useLocale();
+  const { goForward } = useRealTimeNavigation();
+  const [typed] = useForm<string>('amountToDeposit');
+  const [isSubmitted, setIsSubmitted] = useState(false);
+  const isElsewhere = isOverRealTimeLimit(typed);
+  const isWrong = isSubmitted && !typed;
+
+  const next = () => {
+    setIsSubmitted(true);
+    if (!typed) return;
+    if (isElsewhere) mainNav.navigate('Modal_NuveiDepositStack', { assetSymbol: fiat, size: typed });
+    else goForward();
+  };
+  return (
+    <PaySafeAmountPage error={isWrong ? 'pleaseEnterAValidAmount' : undefined} onNext={next}>
+      <View style={styles.details}>
+        <DetailRow
+          topText="paysafe.transferMethod"
+          bottomText={`paysafe.${isElsewhere ? 'Nuvei' : 'paySafe'}RealTimeBankTransfer`}
+          thirdOptional={isElsewhere ? 'paysafe.toProceedWithThisAmountYouWillllBeTakenToNuvei' : undefined}
+          showErr={isWrong}
+        />
+        <DetailRow
+          topText="paysafe.fixedFeePerDeposit"
+          bottomText={`${formatFiatCurrency(FEES_RT_PAYSAFE)} ${fiat}`}
+          showErr={isWrong}
+        />
+      </View>
+    </PaySafeAmountPage>
+  );
+}
+
+const bare = (iban = '') => iban.replace(/\s/g, '').toUpperCase();
+
+export function PaySafeRealTimeDepositLinkAccountPage() {
+  const { dispatch, getState } = useAppStore();
+  const { t } = useLocale();
+  const { navigate } = useRealTimeNavigation();
+  const loadAccounts = useGetPaySafeRealTimeAccounts();
+  const [{ iban, bic }, , replace] = useForm<PaySafeDepositForm>();
+  const { isRunning, run } = useStayingTask();
+  const [isSubmitted, setIsSubmitted] = useState(false);
+
+  const leave = () => {
+    replace({ iban: '', bic: '' });
+    navigate('PaySafeRealTimeDepositSelectPage');
+  };
+  const add = async () => {
+    setIsSubmitted(true);
+    if (!iban || !bic) return;
+    const linked = await run(async () => {
+      const isLinked = async () => {
+        await loadAccounts();
+        return selectRealTimePaySafeAccounts(getState()).some((account) => bare(account.iban) === bare(iban));
+      };
+      const { outcome, result } = await settle(
+        () => dispatch(createPaysafeRapidTransferAccount({ iban, bic })),
+        isLinked,
+      );
+      if (outcome === 'unknown') showVLErrorBanner({ action: result as FailureAction });
+      return outcome === 'accepted';
+    });
+    if (!linked) return;
+    showVLSuccessBanner(t('successfullyAdded'));
+    void loadAccounts();
+    leave();
+  };
+  const input = (field: 'iban' | 'bic', value: string) => ({
+    value,
+    onChangeText: (text: string) => replace({ [field]: text }),
+    placeholder: t(field.toUpperCase()),
+    highlightBorder: isSubmitted && !value,
+    autoCapitalize: 'characters' as const,
+  });
+  return (
+    <FormPage
+      heading={t('linkABankAccount')}
+      subtext={t('enterYourBankAccountDetailsToLink')}
+      button={{ loading: isRunning, onPress: add, children: t('bankAccounts.addAccount') }}
+      note={<PromptModalTextButton text={t('form.cancel.button')} disabled={isRunning} onPress={leave} />}
+    >
+      <WellInput {...input('iban', iban)} returnKeyType="next" />
+      <WellInput {...input('bic', bic)} returnKeyType="done" />
+      <FormError visible={isSubmitted && !(iban && bic)}>{t('allFieldsMustBeFilledIn')}</FormError>
+    </FormPage>
+  );
+}

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
+import { FormPage } from '../../ui/pages/FormPage.tsx';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { DetailRow } from '../parts/DetailRow.tsx';
+import { InstructionRow } from '../parts/InstructionRow.tsx';
+import { ProviderConsent } from '../parts/ProviderConsent.tsx';
+import { FEES_RT_PAYSAFE, fiat, findSepaError, netOf } from './amount.ts';
+import { PaySafeAmountPage } from './PaySafeAmountPage.tsx';
+import { useSepaNavigation } from './pages.ts';
+import { createPaySafeStyles } from './styles.ts';
+import { useGetPaySafeAccount } from './useGetPaySafeAccount.ts';
+
+export function PaySafeSEPADepositAmountForm() {
+  const [styles] = useThemedStyles(createPaySafeStyles);
+  const { formatFiatCurrency, parseLocalizedNumber } = useLocale();
+  const { goForward } = useSepaNavigation();
+  const [typed] = useForm<string>('amountToDeposit');
+  const [hasAgreed, setHasAgreed] = useState(false);
+  const [isSubmitted, setIsSubmitted] = useState(false);
+
+  // Nothing is sent: the user types the amount once more at his bank.
+  const amount = parseLocalizedNumber(typed) || Number.parseFloat(typed);
+  const error = findSepaError(typed, amount, hasAgreed);
+  const isAmountWrong = isSubmitted && !typed;
+  const next = () => {
+    setIsSubmitted(true);
+    if (!error) goForward();
+  };
+  return (
+    <PaySafeAmountPage
+      error={isSubmitted ? error : undefined}
+      onNext={next}
+      consent={
+        <View style={styles.details}>
+          <ProviderConsent agreed={hasAgreed} setAgreed={setHasAgreed} error={isSubmitted && !hasAgreed} />
+        </View>
+      }
+    >
+      <View style={styles.details}>
+        <DetailRow
+          topText="transactionFee"
+          bottomText={`${formatFiatCurrency(FEES_RT_PAYSAFE)} ${fiat}`}
+          showErr={isAmountWrong}
+        />
+        <DetailRow
+          topText="youReceive"
+          bottomText={`${formatFiatCurrency(netOf(amount))} ${fiat}`}
+          showErr={isAmountWrong}
+        />
+      </View>
+    </PaySafeAmountPage>
+  );
+}
+
+/** Where the money goes: to an account that the service holds for the user. */
+export function PaySafeSEPADepositDetailsPage() {
+  const [styles] = useThemedStyles(createPaySafeStyles);
+  const { t } = useLocale();
+  const { finish } = useSepaNavigation();
+  const [typed] = useForm<string>('amountToDeposit');
+  const [account, isReady] = useGetPaySafeAccount();
+  const rows = account?.iban &&
+    account.bic && [
+      ['trading.amount', `${typed} ${fiat}`],
+      ['Beneficiary Name', 'Paysafe Payment Solutions LTD'],
+      ['IBAN', account.iban],
+      ['BIC', account.bic],
+      ['Bank Name', 'Bank Circle'],
+      ['Bank Address', '2 Boulevard de la Flore, 1528, Luxemburg'],
+    ];
+  return (
+    <FormPage
+      header={{ showBackArrow: false }}
+      heading={t('paysafe.transferMoneyToProceed')}
+      subtext={t('paysafe.useTheBankDetailsBelowToMakeTheTransfer')}
+      button={{ onPress: () => finish('PaySafeSEPADepositSuccessPage'), children: t('finished') }}
+    >
+      {rows ? (
+        <View style={styles.details}>
+          {rows.map(([label = '', value]) => (
+            <InstructionRow key={label} label={t(label)} value={value} />
+          ))}
+        </View>
+      ) : (
+        <View style={styles.waiting}>
+          <LoadingIndicator loading={!isReady} />
+        </View>
+      )}
+    </FormPage>
+  );
+}
+
+export const PaySafeSEPADepositSuccessPage = () => (
+  <ConfirmationPage
+    textTranslationKey="paysafe.yourDepositHasBeenInitiated"
+    subtextTranslationKey="paysafe.fundsMayTakeUpToSeveralHoursToAppear"
+    onDone={mainNav.popToTop}
+  />
+);

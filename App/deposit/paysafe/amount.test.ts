@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { findSepaError, isAmountText, isOverRealTimeLimit, netOf } from './amount.ts';
+
+test.each([
+  ['15000', false],
+  ['15000.01', true],
+  ['20,000', false],
+  ['', false],
+])('"%s" is too much at once: %s', (text, expected) => expect(isOverRealTimeLimit(text)).toBe(expected));
+
+test.each([
+  ['1'.repeat(50), true],
+  ['1'.repeat(51), false],
+  ['5€', false],
+])('"%s" can be typed: %s', (text, expected) => expect(isAmountText(text)).toBe(expected));
+
+test.each([
+  ['', Number.NaN, true, 'pleaseEnterAValidAmount'],
+  ['500000', 500_000, true, undefined],
+  ['500000.01', 500_000.01, true, 'amountExceedsYourDepositLimits'],
+  ['5', 5, false, 'ensureAllFieldsAreCorrect'],
+])('"%s" (%d), agreed %s: %s', (text, amount, hasAgreed, error) => {
+  expect(findSepaError(text, amount, hasAgreed)).toBe(error);
+});
+
+test.each([
+  [100, 99.82],
+  [0.1, -0.08],
+  [0, 0],
+])('of %d there arrives %d', (amount, net) => expect(netOf(amount)).toBeCloseTo(net, 10));

@@ -1,0 +1,18 @@
+import { useCallback } from 'react';
+import { useAppStore } from '../../core/store/hooks.ts';
+import {
+  selectIsTovraEu,
+  selectIsUserTovraAuthenticated,
+  selectIsUserTradingEnabled,
+} from '../../core/tovraUser/selectors.ts';
+import { getPaySafeRapidTransferAccounts } from '../../wallet/rails/paysafe.ts';
+
+/** Loads the banks that are linked for payments in real time, where there can be any. Always the same function. */
+export function useGetPaySafeRealTimeAccounts() {
+  const { dispatch, getState } = useAppStore();
+  return useCallback(async () => {
+    const state = getState();
+    if (selectIsUserTovraAuthenticated(state) && selectIsUserTradingEnabled(state) && selectIsTovraEu(state))
+      await dispatch(getPaySafeRapidTransferAccounts());
+  }, [dispatch, getState]);
+}
