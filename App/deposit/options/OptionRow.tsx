@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
@@ -9,7 +10,8 @@ import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 
 export interface OptionRowProps {
-  icon: GlyphName;
+  /** Its name, or a picture. */
+  icon: GlyphName | ReactElement;
   text: string;
   subText?: string;
   onPress: () => void;
@@ -23,7 +25,7 @@ export function OptionRow({ icon, text, subText, onPress, style }: OptionRowProp
   return (
     <Touchable onPress={onPress} style={[styles.row, style]}>
       <View style={styles.icon}>
-        <Icon name={icon} size={size} color={text2} />
+        {typeof icon === 'string' ? <Icon name={icon} size={size} color={text2} /> : icon}
       </View>
       <View style={styles.texts}>
         <VLText textStyle="pBold" color={foreground} numberOfLines={1}>

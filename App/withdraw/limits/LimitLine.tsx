@@ -24,7 +24,7 @@ interface Props {
 /** Under an amount: how much may leave, and the way to enter that. */
 export function LimitLine({ coin, label, children: limit, isWrong, reason, onPress, takeMaximum }: Props) {
   const { color8, down, foreground, text2 } = useThemeColors();
-  const { t } = useLocale();
+  const { t, formatNumber } = useLocale();
   const color = isWrong ? down : reason === WithdrawLimitError.PENDING_DEPOSIT ? color8 : text2;
   return (
     <View style={styles.line}>
@@ -37,9 +37,13 @@ export function LimitLine({ coin, label, children: limit, isWrong, reason, onPre
       >
         <VLText textStyle="p" color={color}>
           {`${t(label)}: `}
-          <Price coin={coin} useAbbreviation={false}>
-            {limit}
-          </Price>
+          {coin?.fiat === false ? (
+            `${formatNumber(limit, { maximumFractionDigits: 8 })} ${coin.id}`
+          ) : (
+            <Price coin={coin} useAbbreviation={false}>
+              {limit}
+            </Price>
+          )}
         </VLText>
         {onPress && <Icon name="info" size={12} color={color} />}
       </Touchable>

@@ -1,0 +1,59 @@
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { getLoginStatus } from '../../core/tovraUser/actions.ts';
+import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/selectors.ts';
+import { generateEnableWhitelistDeeplink } from '../../shell/open/linkFormats.ts';
+import { isRouteOpen, mainNav } from '../../shell/open/mainNav.ts';
+import { resetNavigationwithoutRoute } from '../../shell/open/withoutRoute.ts';
+import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { enableWhitelistingTovra, getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
+import { useMailedCode } from './useMailedCode.ts';
+
+export interface EnableWhitelistingPages {
+  EnableAddressWhitelisting: undefined;
+  EnableWhitelistCheckEmail: undefined;
+  EnableWhitelistEnterAuthCode: undefined;
+  EnableWhitelistEnterPassword: { authCode?: string };
+}
+export const useEnableWhitelistingNavigation = useFormStackNavigation<EnableWhitelistingPages>;
+
+/** Mails the link that limits withdrawals to approved addresses. */
+export const useEnableWhitelistCodeEmail = (showBanner: boolean) =>
+  useMailedCode(generateEnableWhitelistDeeplink, showBanner);
+
+/**
+ * [limits withdrawals to approved addresses; whether that is under way]. True when it is done, or when the password page
+ * has taken the code over. Nothing comes back when nobody has judged the code.
+ */
+export function useWhitelistAddress() {
+  const dispatch = useAppDispatch();
+  const { t } = useLocale();
+  const { navigate } = useEnableWhitelistingNavigation();
+  const hasPassword = useAppSelector(selectTovraUserWithdrawalPasswordEnabled);
+  const { send, isSending } = useDecisiveRequest();
+
+  const enable = async (code: string, password?: string): Promise<boolean | undefined> => {
+    if (!code) return false;
+    if (hasPassword && !password) {
+      navigate('EnableWhitelistEnterPassword', { authCode: code });
+      return true;
+    }
+    const ask = async () => {
+      const status = await dispatch(getLoginStatus());
+      return !status.error && !!status.payload.result.user?.requireWhitelistedWithdrawals;
+    };
+    const { outcome } = await send(enableWhitelistingTovra(code, password), { subject: { kind: 'change' }, ask });
+    if (outcome === 'refused') showVLErrorBanner({ message: t('issueEnablingWhitelistingPleaseTryAgain') });
+    if (outcome !== 'accepted') return outcome === 'refused' ? false : undefined;
+    dispatch(getLoginStatus());
+    dispatch(getWhitelistedAddresses());
+    showVLSuccessBanner(t('whitelistingSuccessfullyEnabled'));
+    resetNavigationwithoutRoute('EnableWhitelistingStack');
+    // The address book lies beneath when it was enabled from there.
+    if (!isRouteOpen('WithdrawalAddressesStack')) mainNav.navigate('WithdrawalAddressesStack');
+    return true;
+  };
+  return [enable, isSending] as const;
+}

@@ -1,0 +1,139 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { selectDontShowPriorDepositPrompt } from '../../core/onboarding/selectors.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
+import { AmountPage } from '../../deposit/amount/AmountPage.tsx';
+import { PriorDepositPendingModal } from '../../deposit/prompts/PriorDepositPendingModal.tsx';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import type { RootRoutes } from '../../shell/open/routes.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
+import { useModalState } from '../../ui/utils/useModalState.ts';
+import { DUST_THRESHOLD } from '../../wallet/enums.ts';
+import { getWithdrawalLimits } from '../../wallet/wallets/actions.ts';
+import { selectSavedAddressByCoin } from '../../wallet/wallets/selectors.ts';
+import { FiatWithdrawalType, INTL_USD_WITHDRAWAL_MIN, WithdrawCryptoError, WithdrawLimitError } from '../enums.ts';
+import { LimitLine } from '../limits/LimitLine.tsx';
+import { PendingDepositsListModal } from '../limits/PendingDepositsListModal.tsx';
+import { useAvailableWithdrawInfo } from '../limits/useAvailableWithdrawInfo.ts';
+import { useUSDToOtherFiat } from '../limits/useUSDToOtherFiat.ts';
+import { useTotal, useWithdrawLimits } from '../limits/useWithdrawLimits.ts';
+import { roundLimit } from './amounts.ts';
+import { ChangeDestinationModal } from './ChangeDestinationModal.tsx';
+import { isWire, type SendDestination } from './destinations.ts';
+import { SelectSendMethodRow } from './SelectSendMethodRow.tsx';
+import { useSendMethod } from './useGetDefaultSendMethod.ts';
+import { useIsMinimumWithdrawSize } from './useIsMinimumWithdrawSize.ts';
+
+/** To the flow that sends an amount. Coins without a destination are sent to an address, which that flow asks for. */
+function openFlow(assetSymbol: string, size: string, destination: SendDestination | undefined, hasBook: boolean) {
+  const { methodType, nextStack, method, icon, ...to }: Partial<SendDestination> = destination ?? {};
+  if (methodType === FiatWithdrawalType.ACH_TRANSFER || methodType === FiatWithdrawalType.JAPAN_TRANSFER)
+    return mainNav.navigate('Modal_WithdrawFiatStack', {
+      assetSymbol,
+      ...to,
+      size,
+      selectedBankName: method,
+      withdrawalType: methodType,
+    });
+  const params = { assetSymbol: to.assetSymbol ?? assetSymbol, size, whitelistAddressFlow: hasBook };
+  // Every other flow takes the same.
+  mainNav.navigate((nextStack ?? 'WithdrawCryptoStack') as 'WithdrawCryptoStack', params);
+}
+
+/** How much of an asset is to leave, and for currencies where to. */
+export function SendAmount() {
+  const { assetSymbol } = useRoute<RouteProp<Pick<RootRoutes, 'SendAmount'>>>().params;
+  const dispatch = useAppDispatch();
+  const { t, localizeNumber, parseLocalizedNumber } = useLocale();
+  const coin = useTovraCoinBySymbol(assetSymbol);
+  const isFiat = !!coin?.fiat;
+  const [size, setSize] = useState('');
+  const [error, setError] = useState<WithdrawCryptoError>();
+  const [destination, pickDestination] = useSendMethod(assetSymbol);
+  const [isSheetShown, showSheet, hideSheet] = useModalState();
+
+  // Reais are held as the coin that stands for them.
+  const held = assetSymbol === 'BRL' ? 'BRZ' : assetSymbol;
+  const [withdrawable, pendingAmount, isBoundByBalance, reason] = useWithdrawLimits(held);
+  const total = useTotal(held);
+  const maximum = isFiat ? total : withdrawable;
+  const amount = parseLocalizedNumber(size);
+  const [isWorthIt, leastWorth] = useIsMinimumWithdrawSize(assetSymbol, amount);
+  const wireMinimum = useUSDToOtherFiat(assetSymbol, INTL_USD_WITHDRAWAL_MIN);
+  const leastWire = isFiat && isWire(destination) ? wireMinimum : DUST_THRESHOLD;
+  const isTooSmall = error === WithdrawCryptoError.MIN_REQUIREMENT;
+  const minimum = isFiat && isWire(destination) ? wireMinimum : leastWorth;
+
+  // The coin that leaves: that of the destination.
+  const leaving = destination?.assetSymbol ?? assetSymbol;
+  const hasBook = useAppSelector(
+    (state) => selectTovraUserWhitelistEnabled(state) || selectSavedAddressByCoin(state)(leaving).length > 0,
+  );
+
+  const isPending = reason === WithdrawLimitError.PENDING_DEPOSIT;
+  const isUnwanted = useAppSelector(selectDontShowPriorDepositPrompt);
+  const [isPromptShown, , hidePrompt] = useModalState(isPending && !isUnwanted);
+  const [isListShown, showList, hideList] = useModalState();
+  const explain = useAvailableWithdrawInfo();
+  useEffect(() => {
+    dispatch(getWithdrawalLimits());
+  }, [dispatch]);
+
+  const changeSize = (typed: string) => {
+    setSize(typed);
+    setError(undefined);
+  };
+  const review = () => {
+    if ((isWire(destination) && !(amount >= leastWire)) || !isWorthIt)
+      return setError(WithdrawCryptoError.MIN_REQUIREMENT);
+    if (amount > maximum) return setError(WithdrawCryptoError.INSUFFICIENT_FUNDS);
+    openFlow(assetSymbol, size, destination, hasBook);
+  };
+  const decimals = isFiat ? 2 : 8;
+  return (
+    <DismissContext value={useLeaveScreen()}>
+      <AmountPage
+        title={t('sendAsset', { asset: coin?.name ?? '' })}
+        showBackArrow
+        coin={coin}
+        size={size}
+        setSize={changeSize}
+        decimals={decimals}
+        isWrong={isTooSmall}
+        source={
+          (isFiat || assetSymbol === 'BRZ') && <SelectSendMethodRow destination={destination} onPress={showSheet} />
+        }
+        button={{ children: t('form.review'), onPress: review }}
+        overlay={
+          <>
+            {(isFiat || assetSymbol === 'BRZ') && (
+              <ChangeDestinationModal
+                assetSymbol={assetSymbol}
+                visible={isSheetShown}
+                dismiss={hideSheet}
+                onSelect={pickDestination}
+              />
+            )}
+            <PriorDepositPendingModal visible={isPromptShown} dismiss={hidePrompt} />
+            <PendingDepositsListModal visible={isListShown} dismiss={hideList} pendingAmount={pendingAmount} />
+          </>
+        }
+      >
+        <LimitLine
+          coin={coin}
+          label={isTooSmall ? 'min' : 'max'}
+          isWrong={!!error}
+          reason={reason}
+          onPress={isBoundByBalance ? undefined : isPending ? showList : explain}
+          takeMaximum={{ text: t('sendAll'), onPress: () => changeSize(localizeNumber(withdrawable)) }}
+        >
+          {isTooSmall ? roundLimit(minimum, 'min', decimals) : roundLimit(maximum, 'max', decimals)}
+        </LimitLine>
+      </AmountPage>
+    </DismissContext>
+  );
+}
