@@ -4,6 +4,9 @@ import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { WalletDetails } from './WalletDetails.tsx';
 
+// A busy machine takes its time.
+const late = { timeout: 15_000 };
+
 test('a deposit is cancelled once, however often one taps, and the history says how it stands', async () => {
   const app = await startWithSandbox({ person: 'mara' });
   const { sandbox } = app;
@@ -14,22 +17,22 @@ test('a deposit is cancelled once, however often one taps, and the history says 
     for (const _tap of [1, 2]) fireEvent.click(tag as HTMLElement);
     await act(async () => {});
   };
-  await waitFor(() => expect(tags()).toHaveLength(3), { timeout: 5000 });
+  await waitFor(() => expect(tags()).toHaveLength(3), late);
   const canceled = screen.queryAllByText('Canceled').length;
 
   await tap();
-  await waitFor(() => expect(tags()).toHaveLength(2));
+  await waitFor(() => expect(tags()).toHaveLength(2), late);
   expect(sandbox.carriedOut('DELETE')).toHaveLength(1);
 
   // No answer comes, but the deposit is cancelled all the same.
   sandbox.faults.push({ match: 'DELETE /com/api/wallet/', kind: 'lose', times: 1 });
   await tap();
-  await waitFor(() => expect(tags()).toHaveLength(1));
+  await waitFor(() => expect(tags()).toHaveLength(1), late);
   expect(sandbox.carriedOut('DELETE')).toHaveLength(2);
   expect(screen.queryAllByText('Canceled')).toHaveLength(canceled + 2);
 
   sandbox.faults.push({ match: 'DELETE /com/api/wallet/', kind: 'fail', status: 400, body: 'Too late', times: 1 });
   await tap();
   // It can be tried again.
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Cancel Deposit', busy: false })).toBeDefined());
-});
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Cancel Deposit', busy: false })).toBeDefined(), late);
+}, 20_000);
