@@ -32,6 +32,11 @@ export function rewards(api: Exchange, sandbox: Sandbox) {
     ]),
   );
 
+  signedIn.post('/api/vellarin/interest/settings', (call) => {
+    const setting = { enabled: call.var.body.enabled === true };
+    keep(call, '/api/vellarin/interest/settings', setting);
+    return ok(call, setting);
+  });
   signedIn.post('/api/user/referral_code', (call) => {
     const wanted = String(call.var.body.referralCode);
     const owner = db.all('account').find((one) => exchangeUser(sandbox, one).referralCode === wanted);

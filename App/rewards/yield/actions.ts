@@ -7,6 +7,15 @@ export const getUserYieldSettings = () =>
     types: requestOf(types, 'GET_USER_YIELD_SETTINGS'),
   });
 
+/** Lets the user's balances earn, or stop. */
+export const updateUserYieldSettings = (enabled: boolean) =>
+  createTovraRSAA<TovraAnswer<{ enabled?: boolean }>>({
+    endpoint: '/api/vellarin/interest/settings',
+    method: 'POST',
+    body: { enabled },
+    types: requestOf(types, 'UPDATE_USER_YIELD_SETTINGS'),
+  });
+
 export const getYieldRates = () =>
   createTovraRSAA<TovraAnswer<YieldRateTier[]>>({
     endpoint: '/api/vellarin/interest/rates',

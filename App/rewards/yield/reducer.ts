@@ -1,5 +1,5 @@
 import { types as authTypes } from '../../core/auth/types.ts';
-import { createReducer } from '../../core/createReducer.ts';
+import { createReducer, type Handlers } from '../../core/createReducer.ts';
 import { keyBy } from '../../core/data.ts';
 import { type AccruedYieldRecord, types, type YieldRateTier } from './types.ts';
 
@@ -13,11 +13,14 @@ export interface State {
 
 export const initialState: State = { userEnabled: false, rateTiers: [], accrued: {} };
 
+const keepSetting: Handlers<State>[string] = (state, { payload }) => ({
+  ...state,
+  userEnabled: !!payload?.result?.enabled,
+});
+
 export const reducer = createReducer<State>(initialState, {
-  [types.GET_USER_YIELD_SETTINGS_SUCCESS]: (state, { payload }) => ({
-    ...state,
-    userEnabled: !!payload?.result?.enabled,
-  }),
+  [types.GET_USER_YIELD_SETTINGS_SUCCESS]: keepSetting,
+  [types.UPDATE_USER_YIELD_SETTINGS_SUCCESS]: keepSetting,
   [types.GET_YIELD_RATES_SUCCESS]: (state, { payload }) => ({ ...state, rateTiers: payload?.result ?? [] }),
   [types.GET_YIELD_PAYMENTS_TOTAL_SUCCESS]: (state, { payload }) => ({
     ...state,

@@ -2,7 +2,13 @@ import { requestTypes } from '../../core/requests/types.ts';
 
 export const STATE_KEY = 'yield';
 
-export const types = requestTypes(STATE_KEY, 'GET_USER_YIELD_SETTINGS', 'GET_YIELD_PAYMENTS_TOTAL', 'GET_YIELD_RATES');
+export const types = requestTypes(
+  STATE_KEY,
+  'GET_USER_YIELD_SETTINGS',
+  'UPDATE_USER_YIELD_SETTINGS',
+  'GET_YIELD_PAYMENTS_TOTAL',
+  'GET_YIELD_RATES',
+);
 
 /** What balances earn whose value lies between two bounds, in US dollars. */
 export interface YieldRateTier {
