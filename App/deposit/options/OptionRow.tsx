@@ -15,11 +15,13 @@ export interface OptionRowProps {
   text: string;
   subText?: string;
   onPress: () => void;
+  /** False for what is done on the spot. */
+  leadsOn?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** One way to move money, which leads on. */
-export function OptionRow({ icon, text, subText, onPress, style }: OptionRowProps) {
+export function OptionRow({ icon, text, subText, onPress, leadsOn = true, style }: OptionRowProps) {
   const { foreground, text2, text3 } = useThemeColors();
   const size = isSmall() ? 18 : 22;
   return (
@@ -37,7 +39,7 @@ export function OptionRow({ icon, text, subText, onPress, style }: OptionRowProp
           </VLText>
         )}
       </View>
-      <Icon flush="right" name="Next" size={size} color={text3} />
+      {leadsOn && <Icon flush="right" name="Next" size={size} color={text3} />}
     </Touchable>
   );
 }

@@ -16,7 +16,8 @@ provideHostedPages({
   DepositStack: () => import('../../deposit/options/DepositStack.tsx').then((m) => m.DepositStack),
 
   // withdraw
-  WithdrawalAddressesStack: later,
+  WithdrawalAddressesStack: () =>
+    import('../../withdraw/addressBook/WithdrawalAddressesStack.tsx').then((m) => m.WithdrawalAddressesStack),
 
   // settings
   DeviceSecurityStack: () =>

@@ -173,6 +173,8 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   MobileMoneyDepositStack: () =>
     import('../../deposit/mobileMoney/MobileMoneyDepositStack.tsx').then((m) => m.MobileMoneyDepositStack),
   Modal_DepositWireStack: () => import('../../deposit/wire/DepositWireStack.tsx').then((m) => m.DepositWireStack),
+  Modal_NuveiDepositStack: () =>
+    import('../../deposit/nuvei/Modal_NuveiDepositStack.tsx').then((m) => m.Modal_NuveiDepositStack),
   PayPalStack: () => import('../../deposit/paypal/PayPalStack.tsx').then((m) => m.PayPalStack),
   PaySafeRealTimeDepositStack: () =>
     import('../../deposit/paysafe/PaySafeRealTimeDepositStack.tsx').then((m) => m.PaySafeRealTimeDepositStack),
@@ -180,6 +182,8 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
     import('../../deposit/paysafe/PaySafeSEPADepositStack.tsx').then((m) => m.PaySafeSEPADepositStack),
 
   // withdraw
+  AddWithdrawalAddressStack: () =>
+    import('../../withdraw/addresses/AddWithdrawalAddressStack.tsx').then((m) => m.AddWithdrawalAddressStack),
   DomesticARSWireWithdrawStack: () =>
     import('../../withdraw/wire/WireStacks.tsx').then((m) => m.DomesticARSWireWithdrawStack),
   DomesticAUDWireWithdrawStack: () =>
@@ -208,6 +212,8 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   WireWithdrawEnterPassword: () =>
     import('../../withdraw/wire/WirePasswordPages.tsx').then((m) => m.WireWithdrawEnterPassword),
   WithdrawCryptoStack: () => import('../../withdraw/crypto/WithdrawCryptoStack.tsx').then((m) => m.WithdrawCryptoStack),
+  WithdrawalAddressesStack: () =>
+    import('../../withdraw/addressBook/WithdrawalAddressesStack.tsx').then((m) => m.WithdrawalAddressesStack),
 
   // nft
 

@@ -351,6 +351,7 @@ interface Asked {
     addressName?: string;
     whitelistAddressFlow?: boolean;
   };
+  WithdrawalAddressesStack: undefined;
 
   // nft
 

@@ -10,25 +10,30 @@ interface Destination {
   address: string;
   tag?: string;
   method?: string;
+  /** Under which it is to be saved. */
+  name?: string;
 }
 
 /**
- * Asks the exchange whether coins can be sent there. Nothing comes back when nobody knows: there was no answer, or the
- * user has changed the fields since, or left the page.
+ * [asks the exchange whether coins can be sent there; whether the page still says the same]. Nothing comes back when
+ * nobody knows: there was no answer, or the user has changed the fields since, or left the page.
  */
-export function useAddressCheck({ coin, address, tag, method }: Destination) {
+export function useAddressCheck({ coin, address, tag, method, name }: Destination) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const asked = JSON.stringify([coin, address, tag, method]);
+  const asked = JSON.stringify([coin, address, tag, method, name]);
   const latest = useRef(asked);
   useEffect(() => {
     latest.current = asked;
   }, [asked]);
-  return async (): Promise<boolean | undefined> => {
+  const isUnchanged = () => latest.current === asked && navigation.isFocused();
+
+  const check = async (): Promise<boolean | undefined> => {
     const result = await dispatch(validateWalletAddress(coin, address, tag || undefined, method));
-    if (latest.current !== asked || !navigation.isFocused()) return undefined;
+    if (!isUnchanged()) return undefined;
     if (getOutcome(result) !== 'unknown') return !result.error;
     if (result.error) showVLErrorBanner({ action: result });
     return undefined;
   };
+  return [check, isUnchanged] as const;
 }

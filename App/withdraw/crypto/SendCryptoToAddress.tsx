@@ -45,7 +45,13 @@ export function SendCryptoToAddress() {
   const [fault, setFault] = useState<Fault>();
   const [isChecking, setIsChecking] = useState(false);
   const nameFault = findNameFault(addressName, book);
-  const check = useAddressCheck({ coin: assetSymbol, address: destinationAddress, tag, method });
+  const [check] = useAddressCheck({
+    coin: assetSymbol,
+    address: destinationAddress,
+    tag,
+    method,
+    name: saveAddress ? addressName : undefined,
+  });
   const clear = (repaired: Fault) => setFault((last) => (last === repaired ? undefined : last));
 
   const findFault = (): Fault | undefined => {

@@ -1,0 +1,34 @@
+import { SheetTitle } from '../../deposit/options/SheetTitle.tsx';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { BottomModal } from '../../ui/modals/BottomModal.tsx';
+import { StableCoinRow } from '../send/StableCoinRow.tsx';
+import { DomesticWireTransferRow, IntlWireWithdrawRow } from '../send/WireRows.tsx';
+import { saveWire } from './saveWire.ts';
+
+interface Props {
+  assetSymbol: string;
+  visible: boolean;
+  dismiss: () => void;
+}
+
+/** Reais leave by wire, or as the coin that stands for them: both have addresses to save. */
+export function WhitelistBRLSelectorModal({ assetSymbol, visible, dismiss }: Props) {
+  const { t } = useLocale();
+  const title = t('withdrawalAddresses.saveAddress');
+  const row = { assetSymbol, dismiss, onSelect: saveWire };
+  return (
+    <BottomModal show={visible} dismiss={dismiss} label={title}>
+      <SheetTitle>{title}</SheetTitle>
+      <DomesticWireTransferRow {...row} />
+      <IntlWireWithdrawRow {...row} />
+      <StableCoinRow
+        assetSymbol={assetSymbol}
+        onPress={() => {
+          mainNav.navigate('AddWithdrawalAddressStack', { assetSymbol: 'BRZ' });
+          dismiss();
+        }}
+      />
+    </BottomModal>
+  );
+}
