@@ -21,7 +21,7 @@ import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { signIn } from '../development/signIn.ts';
 import { appLock } from '../open/appLock.ts';
-import { mainNavRef, resetNavigator } from '../open/mainNav.ts';
+import { mainNav, mainNavRef, resetNavigator } from '../open/mainNav.ts';
 import { type RootRouteName, rootRouteNames } from '../open/routes.ts';
 import { useLinkedState } from './useLinkedState.ts';
 import { useLinking } from './useLinking.ts';
@@ -256,6 +256,23 @@ test('a link waits for the unlock, and acts once then', async () => {
   });
   expect(sent).toHaveLength(1);
   expect(mainNavRef.getCurrentRoute()).toMatchObject({ name: 'CoinView', params: { coinId: 'eth' } });
+});
+
+test('a payment that has ended at the bank leaves nothing beneath its result that leads to it again', async () => {
+  await act(async () => {
+    resetNavigator();
+    mainNav.navigate('PaySafeRealTimeDepositStack');
+    mainNav.navigate('Modal_NuveiDepositStack', { assetSymbol: 'EUR' });
+  });
+  await act(async () => {
+    deliverLink(`${dotComUrl}/nuvei-pending`);
+    await pause();
+  });
+  const routes = mainNavRef.getRootState()?.routes.map(({ name, params }) => [name, params]);
+  expect(routes).toEqual([
+    ['Home', undefined],
+    ['Modal_NuveiDepositStack', expect.objectContaining({ screen: 'NuveiPending' })],
+  ]);
 });
 
 test('a withdrawal password is asked for before a mailed link moves money', async () => {

@@ -392,6 +392,17 @@ const fundAccount: PathAction = {
   },
 };
 
+/** The bank has sent the user back. Nothing beneath the result shall lead to the payment once more. */
+const openBankingResult: PathAction = {
+  test: starts('nuvei-'),
+  run: () => {
+    // Large amounts come from there.
+    if (isRouteOpen('Modal_NuveiDepositStack')) drop('PaySafeRealTimeDepositStack');
+    drop('Modal_NuveiDepositStack');
+    return undefined;
+  },
+};
+
 const development: PathAction = {
   test: (context) => environment.isDevelopment && equals('development')(context),
   run: () => {
@@ -439,6 +450,7 @@ export const pathActions: PathAction[] = [
   nftOverride,
   kyc,
   fundAccount,
+  openBankingResult,
   development,
   support,
 ];

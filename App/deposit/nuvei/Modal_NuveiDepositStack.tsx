@@ -1,0 +1,43 @@
+import { CircledHourGlass } from '../../images/CircledHourGlass.tsx';
+import { ErrorIcon } from '../../images/ErrorIcon.tsx';
+import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
+import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
+import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
+import { NuveiBankCountrySelectorView, NuveiBankSelectorFormView } from './BankPages.tsx';
+import { NuveiAmountFormView } from './NuveiAmountFormView.tsx';
+import type { NuveiDepositForm, NuveiPages } from './pages.ts';
+import { NuveiIbanFormView, NuveiTermsView } from './TermsPages.tsx';
+
+// Opened by the links with which a bank sends the user back.
+
+const NuveiSuccessView = () => <ConfirmationPage textTranslationKey="success" subtextTranslationKey="nuvei.success" />;
+const NuveiPendingView = () => (
+  <ConfirmationPage svg={<CircledHourGlass />} textTranslationKey="pending" subtextTranslationKey="nuvei.pending" />
+);
+const NuveiFailedView = () => (
+  <ConfirmationPage svg={<ErrorIcon />} textTranslationKey="failed" subtextTranslationKey="nuvei.failed" />
+);
+
+/** Euros and pounds from the user's own bank, on its own pages. */
+export const Modal_NuveiDepositStack = createFormStackSequence(
+  'Modal_NuveiDepositStack',
+  {
+    NuveiAmountForm: NuveiAmountFormView,
+    NuveiBankCountrySelectorView,
+    NuveiBankSelectorForm: NuveiBankSelectorFormView,
+    NuveiIbanForm: NuveiIbanFormView,
+    NuveiTerms: NuveiTermsView,
+    NuveiSuccess: NuveiSuccessView,
+    NuveiPending: NuveiPendingView,
+    NuveiFailed: NuveiFailedView,
+  } satisfies FormStackScreens<NuveiPages>,
+  ({ assetSymbol = '', size = '' }): { [Field in keyof NuveiDepositForm]: NuveiDepositForm[Field] } => ({
+    assetSymbol,
+    size: size && LocaleManager.singleton.normalizeOSKeyboardDecimalInput(size, 2),
+    country: '',
+    sessionToken: '',
+    billingAddress: null,
+    bank: null,
+    iban: null,
+  }),
+);
