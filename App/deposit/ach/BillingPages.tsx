@@ -10,7 +10,8 @@ import { AddressFormPage } from '../../ui/pages/AddressFormPage.tsx';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { SelectorsRow } from '../../ui/rows/SelectorsRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
-import { edge, space } from '../../ui/theme/space.ts';
+import { isSmall } from '../../ui/theme/screen.ts';
+import { space } from '../../ui/theme/space.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
 import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
@@ -116,4 +117,5 @@ export function CircleACHBillingAddress() {
   );
 }
 
-const styles = StyleSheet.create({ name: { marginHorizontal: edge.text, marginTop: space[8] } });
+// In line with the heading.
+const styles = StyleSheet.create({ name: { marginHorizontal: isSmall() ? 32 : 40, marginTop: space[8] } });

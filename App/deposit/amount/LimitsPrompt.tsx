@@ -24,11 +24,10 @@ interface Props {
 
 /** Says why no more can be deposited, and offers the way to more. */
 export function LimitsPrompt({ visible, dismiss, coin, limit, contactSupport }: Props) {
-  const { t, formatPrice } = useLocale();
+  const { t, formatFiatCurrency } = useLocale();
   const openVerification = useOpenVerification();
   const isVerified = useAppSelector((state) => (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) >= KYCLevel.TWO);
-  const write = (amount = 0) =>
-    `${coin?.currencySign ?? ''}${formatPrice(amount, { isFiat: true, useAbbreviation: false })}`;
+  const write = (amount = 0) => `${coin?.currencySign ?? ''}${formatFiatCurrency(amount)}`;
   const later = isVerified ? undefined : dismiss;
   return (
     <PromptModal

@@ -26,7 +26,7 @@ import { useSubmitCircleCardDeposit } from './useSubmitCircleCardDeposit.ts';
 
 /** The deposit at a glance, and the slide that charges the card. */
 export function CardDepositReview() {
-  const { t, formatPercentage, formatPrice, parseLocalizedNumber } = useLocale();
+  const { t, formatFiatCurrency, formatPercentage, parseLocalizedNumber } = useLocale();
   const { text2 } = useThemeColors();
   const showErrorBanner = useShowErrorBanner();
   const { finish } = useCardDepositNavigation();
@@ -42,7 +42,7 @@ export function CardDepositReview() {
   const [submit, loading] = useSubmitCircleCardDeposit();
 
   const amount = parseLocalizedNumber(size);
-  const dollars = (price: number) => `$${formatPrice(price, { isFiat: true, useAbbreviation: false })}`;
+  const dollars = (price: number) => `$${formatFiatCurrency(price)}`;
   const fail = (address: string) => {
     replace({ check: undefined });
     showErrorBanner({

@@ -205,7 +205,7 @@ const createStyles = (colors: ThemeColors, small: boolean) =>
       gap: space[12],
       marginHorizontal: edge.text + space[8],
     },
-    networkButton: { flex: 0, flexShrink: 1 },
+    networkButton: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
     warnings: { gap: space[8], marginHorizontal: edge.text + space[8] },
     button: { height: small ? 52 : 64, marginHorizontal: edge.box, marginVertical: space[8] },
   });

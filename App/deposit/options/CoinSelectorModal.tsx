@@ -13,6 +13,7 @@ import { BottomModal } from '../../ui/modals/BottomModal.tsx';
 import { CoinRow } from '../../ui/rows/CoinRow.tsx';
 import { PickerRow } from '../../ui/rows/PickerRow.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { type CoinFilter, listCoins } from './pickerLists.ts';
 import { SheetTitle } from './SheetTitle.tsx';
 
@@ -33,9 +34,18 @@ interface Props extends Choice {
 /** A coin to choose, with a search. In a form it marks the `quoteSymbol`. */
 export function CoinSelectorModal({ show, title, onModalHide, ...choice }: Props) {
   const { t } = useLocale();
+  const { background: backgroundColor } = useThemeColors();
   const [text, setText] = useState('');
   return (
-    <BottomModal maxHeight show={show} dismiss={choice.dismiss} onModalHide={onModalHide} label={title}>
+    <BottomModal
+      maxHeight
+      show={show}
+      dismiss={choice.dismiss}
+      onModalHide={onModalHide}
+      label={title}
+      // On the ground of other sheets nobody would see the search field.
+      style={{ backgroundColor }}
+    >
       <SheetTitle>{title}</SheetTitle>
       <SearchBar
         showCancel

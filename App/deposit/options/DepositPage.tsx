@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useWiresEnabledJurisdiction } from '../../core/region/gates.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { KYCLevel } from '../../core/tovraUser/enums.ts';
@@ -9,15 +9,13 @@ import { useTotalPortfolioValue } from '../../invest/portfolioValue.ts';
 import { updateUserPreferredFiat } from '../../settings/actions.ts';
 import type { mainNav } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
-import { HeadingText } from '../../ui/headers/HeadingText.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
-import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, space } from '../../ui/theme/space.ts';
-import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { getDepositLimits } from '../../wallet/wallets/actions.ts';
@@ -29,6 +27,7 @@ import { FiatSelectorModal } from './FiatSelectorModal.tsx';
 import { FiatStableCoinRow } from './FiatStableCoinRow.tsx';
 import { toRowFiat, useChosenFiat } from './fiat.ts';
 import { OptionRow } from './OptionRow.tsx';
+import { SheetTitle } from './SheetTitle.tsx';
 import { WireRows } from './WireFundingOptionRow.tsx';
 
 const stay = () => {};
@@ -36,7 +35,7 @@ const stay = () => {};
 /** Every way to bring money or coins into the account. */
 export function DepositPage() {
   const dispatch = useAppDispatch();
-  const [styles, colors] = useThemedStyles(createStyles);
+  const { yield1 } = useThemeColors();
   const { t } = useLocale();
   const navigation = useNavigation<Pick<typeof mainNav, 'navigate'>>();
   const { assetSymbol, subtext } = (useRoute().params ?? {}) as NonNullable<RootRoutes['DepositStack']>;
@@ -66,25 +65,23 @@ export function DepositPage() {
   return (
     <SafeAreaScreen>
       <ScreenHeader showBackArrow={false} showDismiss dismissArg />
-      <ScrollView alwaysBounceVertical={false}>
-        <HeadingText>{t(isVerified && hasFunds ? 'depositFunds' : 'youCanNowBuySellCrypto')}</HeadingText>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.list}>
+        <SheetTitle>{t(isVerified && hasFunds ? 'depositFunds' : 'youCanNowBuySellCrypto')}</SheetTitle>
         {subtext && (
-          <VLText textStyle="p" color={colors.yield1} style={styles.subtext}>
+          <VLText textStyle="p" color={yield1} style={styles.subtext}>
             {subtext}
           </VLText>
         )}
-        <View style={styles.rows}>
-          <CardDepositRow assetSymbol={rowFiat} dismiss={stay} />
-          <BankTransferFundingOptionRow
-            assetSymbol={rowFiat}
-            dismiss={stay}
-            onSuccess={() => navigation.navigate('DepositFiatACHStack', { assetSymbol: rowFiat })}
-          />
-          {takesWires && <WireRows fiat={fiat} dismiss={stay} />}
-          <FiatStableCoinRow assetSymbol={rowFiat} dismiss={stay} />
-          <Divider />
-          <OptionRow icon="Coins" text={t('cryptocurrencies')} onPress={showCoins} />
-        </View>
+        <CardDepositRow assetSymbol={rowFiat} dismiss={stay} />
+        <BankTransferFundingOptionRow
+          assetSymbol={rowFiat}
+          dismiss={stay}
+          onSuccess={() => navigation.navigate('DepositFiatACHStack', { assetSymbol: rowFiat })}
+        />
+        {takesWires && <WireRows fiat={fiat} dismiss={stay} />}
+        <FiatStableCoinRow assetSymbol={rowFiat} dismiss={stay} />
+        <Divider />
+        <OptionRow icon="Coins" text={t('cryptocurrencies')} onPress={showCoins} />
       </ScrollView>
       <FiatLine fiat={rowFiat} onPress={showFiats} style={styles.foot} />
       <CoinSelectorModal
@@ -101,9 +98,8 @@ export function DepositPage() {
   );
 }
 
-const createStyles = (_colors: ThemeColors, small: boolean) =>
-  StyleSheet.create({
-    subtext: { marginTop: space[8], marginHorizontal: small ? 32 : 40 },
-    rows: { marginVertical: space[24] },
-    foot: { paddingHorizontal: edge.text, paddingVertical: space[16] },
-  });
+const styles = StyleSheet.create({
+  list: { paddingTop: space[24] },
+  subtext: { marginHorizontal: edge.text, marginBottom: space[16] },
+  foot: { paddingHorizontal: edge.text, paddingVertical: space[16] },
+});

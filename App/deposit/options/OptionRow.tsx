@@ -51,6 +51,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space[16],
     paddingHorizontal: edge.text,
+    paddingVertical: space[12],
   },
   icon: { width: 24, alignItems: 'center' },
   texts: { flex: 1, gap: space[2] },

@@ -30,8 +30,8 @@ interface LargeDeposit extends PromptVisibility {
 
 /** For one that is too large for that. */
 export function LargeACHDepositWaitTimeModal({ asset, instantCreditLimitCurrent = 0, ...visibility }: LargeDeposit) {
-  const { t, formatPrice } = useLocale();
-  const amount = `${asset?.currencySign ?? ''}${formatPrice(instantCreditLimitCurrent, { isFiat: true })}`;
+  const { t, formatFiatCurrency } = useLocale();
+  const amount = `${asset?.currencySign ?? ''}${formatFiatCurrency(instantCreditLimitCurrent)}`;
   return (
     <OptOutPrompt
       {...visibility}

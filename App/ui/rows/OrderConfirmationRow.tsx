@@ -52,7 +52,7 @@ export function OrderConfirmationRow({ label, value, subtext, onInfoPress, borde
 }
 
 const styles = StyleSheet.create({
-  label: { width: '40%', flexDirection: 'row', alignItems: 'center', gap: 4 },
+  label: { maxWidth: '55%', flexDirection: 'row', alignItems: 'center', gap: 4 },
   shrinking: { flexShrink: 1 },
   value: { flex: 1, alignItems: 'flex-end', gap: 2 },
 });
