@@ -116,7 +116,10 @@ const uploadsTo = (network: Transport) =>
     }
   };
 
-/** The app and a sandbox of its own, with one of its people signed in to the exchange. Both end with the test. */
+/**
+ * The app and a sandbox of its own, with one of its people signed in to the exchange. Both end with the test. `network` is
+ * for whoever goes to the sandbox beside the app.
+ */
 export async function startWithSandbox({
   person,
   changes,
@@ -138,7 +141,7 @@ export async function startWithSandbox({
     if (!(await app.dispatch(signIn(person, sandbox.codeFor)))) throw new Error(`${person} cannot sign in`);
     await app.dispatch(getLoginStatus());
   }
-  return { ...app, sandbox };
+  return { ...app, sandbox, network };
 }
 
 /** An answer with JSON. */
