@@ -181,7 +181,15 @@ export function applications({ signedIn, region }: Exchange, sandbox: Sandbox) {
       ...(phone && { verifiedPhoneNumberCountry: phone.country }),
       ...(body.dateOfBirth ? { dateOfBirthYear: Number(text(body.dateOfBirth).slice(0, 4)) } : {}),
     };
-    change(sandbox, call, { data: { ...account.data, [path]: known } });
+    const { argentinianCuitCuil: cuitCuil, argentinianCbuCvu: cbuCvu } = body;
+    const hasDigits = (number: unknown, count: number) => text(number).replace(/\D/g, '').length === count;
+    if (cuitCuil && !hasDigits(cuitCuil, 11)) refuse(400, 'Invalid CUIT/CUIL');
+    if (cbuCvu && !hasDigits(cbuCvu, 22)) refuse(400, 'Invalid CBU/CVU');
+    const numbers = {
+      ...(cuitCuil ? { '/api/wallet/argentinian_cuit_cuil': { cuitCuil } } : {}),
+      ...(cbuCvu ? { '/api/wallet/argentinian_cbu_cvu': { cbuCvu } } : {}),
+    };
+    change(sandbox, call, { data: { ...account.data, ...numbers, [path]: known } });
     return ok(call);
   });
 

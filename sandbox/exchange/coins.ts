@@ -3,6 +3,9 @@ import { offered, renamed, type Sandbox } from '../context.ts';
 import { type Seed, seeds } from '../market/coins.ts';
 import type { Region } from '../records.ts';
 
+/** The signs of currencies that the tracker does not know. */
+const currencies: Record<string, string | undefined> = { GHS: 'GH₵', ARS: 'AR$' };
+
 /** What the exchange trades and the tracker does not know. */
 export const listings: Seed[] = [
   ...(
@@ -11,6 +14,7 @@ export const listings: Seed[] = [
       ['TUSD', 'TrueUSD', '2b2e7f', 1, 0, 500, 20, 0.0003],
       ['BRZ', 'Brazilian Digital Token', '17a15c', 0.1841, -0.34, 600, 2, 0.004],
       ['GHS', 'Ghanaian Cedi', '5b6b8c', 0.0649, -0.1, 0, 0, 0.004],
+      ['ARS', 'Argentine Peso', '5b6b8c', 0.0008, -0.3, 0, 0, 0.004],
       ['ACME', 'Acme Corporation', '3a6ea5', 184.2, 0.9, 900, 3, 0.015],
       ['GBTC', 'Bitcoin Trust', '5d4a9c', 58.12, 1.7, 270, 2, 0.022],
       ['HOOD', 'Hood Markets', '1c7c54', 21.44, -0.8, 880, 1, 0.02],
@@ -30,7 +34,7 @@ export const listings: Seed[] = [
     volume: volume * 1e6,
     swing,
     unlisted: !price,
-    ...(symbol === 'GHS' && { fiat: true, sign: 'GH₵' }),
+    ...(currencies[symbol] && { fiat: true, sign: currencies[symbol] }),
   })),
   ...seeds.filter(({ fiat }) => fiat),
 ];

@@ -4,6 +4,7 @@ import type { Region } from '../records.ts';
 import { account } from './account.ts';
 import { type Exchange, exchangeApi, signedInApi } from './api.ts';
 import { applications } from './applications.ts';
+import { bankWithdrawals } from './bankWithdrawals.ts';
 import { card } from './card.ts';
 import { circle } from './circle.ts';
 import { identityVendors } from './identityVendors.ts';
@@ -35,6 +36,7 @@ const areas = [
   kyc,
   identityVendors,
   circle,
+  bankWithdrawals,
   wires,
   paymentServices,
   openBanking,

@@ -1,7 +1,7 @@
 import { refuse, type Sandbox } from '../context.ts';
 import { enter } from '../ledger.ts';
 import type { Account } from '../records.ts';
-import { type Exchange, type Here, kept, ok, text } from './api.ts';
+import { type Exchange, type Here, ok, text } from './api.ts';
 
 const minute = 60_000;
 
@@ -64,7 +64,6 @@ const waysOf = ({ data }: Account, url: string): Record<string, Record<string, o
 export function wires(api: Exchange, sandbox: Sandbox) {
   const { signedIn, region } = api;
   const depositable = '/api/wallet/v2/depositable_fiat_coins_by_region';
-  kept(api, sandbox, { '/api/wallet/japan_bank_accounts': [] });
 
   signedIn.get(depositable, (call) => {
     if (call.var.account.user.isTovraJp) return ok(call, ['JPY']);

@@ -168,28 +168,4 @@ export function withdraw(api: Exchange, sandbox: Sandbox) {
     const { data, time } = send(call, { address, method: network });
     return ok(call, { ...data, time });
   });
-
-  // Currencies
-
-  for (const [path, type] of [
-    ['fiat_withdrawals', 'fiatWithdrawal'],
-    ['circle_ach_withdrawals', 'circleAchWithdrawal'],
-  ] as const)
-    signedIn.post(`/api/wallet/${path}`, (call) => {
-      const { account, body, user } = call.var;
-      const { code, password, savedAddressId, ...sent } = body;
-      checkPassword(call);
-      const saved = findSaved(call);
-      const coin = text(body.coin);
-      const size = Number(body.size);
-      checkFunds(sandbox, account.id, coin, size);
-      checkFactor(sandbox, user, code);
-      const { data, time } = payOut(sandbox, account.id, type, {
-        ...sent,
-        ...(saved && { address: saved.address }),
-        coin,
-        size,
-      });
-      return ok(call, { ...data, time });
-    });
 }
