@@ -21,7 +21,7 @@ interface Props {
   /** "Deposit ..." unless given. */
   title?: string;
   showBackArrow?: boolean;
-  coin: TovraCoin | undefined;
+  coin: (Pick<TovraCoin, 'id' | 'currencySign'> & { name?: string }) | undefined;
   /** As the region writes it. */
   size: string;
   setSize: (size: string) => void;
@@ -62,7 +62,7 @@ export function AmountPage({
       />
       <View style={styles.amount}>
         <FittedText textStyle="H1" color={isWrong ? colors.down : colors.foreground} textAlign="center">
-          {coin && !coin.currencySign ? `${size || 0} ${coin.id}` : `${coin?.currencySign ?? ''}${size || 0}`}
+          {coin && !coin.fiat ? `${size || 0} ${coin.id}` : `${coin?.currencySign ?? ''}${size || 0}`}
         </FittedText>
         {children}
       </View>

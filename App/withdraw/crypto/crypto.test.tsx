@@ -3,17 +3,10 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { depositAddress } from '../../../sandbox/exchange/coins.ts';
 import type { Fault } from '../../../sandbox/faults.ts';
 import type { AccountState } from '../../../sandbox/people.ts';
-import { showScreen } from '../../core/store/showScreen.tsx';
-import { startWithSandbox } from '../../core/store/startApp.ts';
-import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
-import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
-import { MFAModalContext } from '../../shell/open/enableMFAModal.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
-import { bannerEvent } from '../../ui/banners/banner.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
-import { PortalProvider } from '../../ui/utils/Portal.tsx';
-import { getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
+import { arriveAt, banners, enterCode, getPage, goBack, openFlow, press, showMFAPrompt, type } from '../testing.tsx';
 import { WithdrawCryptoStack } from './WithdrawCryptoStack.tsx';
 
 vi.mock('../QRScannerView.tsx', () => ({ QRScannerView: () => null }));
@@ -21,66 +14,28 @@ vi.mock('../QRScannerView.tsx', () => ({ QRScannerView: () => null }));
 // Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
 vi.setConfig({ testTimeout: 30_000 });
 
-const banners: string[] = [];
-bannerEvent.on(({ message }) => banners.push(message));
-const showMFAPrompt = vi.fn();
-
 afterEach(() => {
-  vi.restoreAllMocks();
-  showMFAPrompt.mockClear();
   LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'en', deviceCountry: 'US' });
   for (const alert of getAlerts()) closeAlert(alert, undefined);
 });
 
-const Stack = () => (
-  <MFAModalContext value={[false, showMFAPrompt]}>
-    <PortalProvider>
-      <WithdrawCryptoStack />
-    </PortalProvider>
-  </MFAModalContext>
-);
-const Amount = () => null;
 const shop = (coin: string, method: string) => depositAddress('shop', coin, method);
 const btc = shop('BTC', 'btc');
-const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
 
-/** Kai gets his codes by text message. */
-async function open(params: object, state: AccountState = {}, person = 'kai') {
-  const app = await startWithSandbox({ person });
-  app.sandbox.setAccount(`${person}@example.com`, state);
-  // Coins' logos.
-  vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }));
-  await Promise.all([
-    app.dispatch(getLoginStatus()),
-    app.dispatch(getCoinsAndStonks()),
-    app.dispatch(getWhitelistedAddresses()),
-  ]);
-  await showScreen(app, 'SendAmount', { SendAmount: Amount, WithdrawCryptoStack: Stack });
+const SendAmount = () => null;
+/** From the page that has asked for the amount. */
+async function open(params: object, account: AccountState = {}, person?: string) {
+  const app = await openFlow('SendAmount', { SendAmount, WithdrawCryptoStack }, { account, person });
   await act(async () => mainNavRef.navigate('WithdrawCryptoStack', params));
-  banners.length = 0;
   return app;
 }
 type App = Awaited<ReturnType<typeof open>>;
 
-// A page may still be on its way.
-const press = async (name: string | RegExp, times = 1) => {
-  const button = await screen.findByRole('button', { name });
-  await act(async () => {
-    for (let taps = 0; taps < times; taps++) fireEvent.click(button);
-  });
-};
-const write = async (field: Promise<HTMLElement>, value: string) => {
-  const found = await field;
-  await act(async () => void fireEvent.change(found, { target: { value } }));
-};
-const type = (placeholder: string | RegExp, text: string) => write(screen.findByPlaceholderText(placeholder), text);
-const enterCode = (code: string) => write(screen.findByLabelText(/authentication code/i), code);
-const slide = () => press(/slide to/i);
-const arriveAt = (name: string) => vi.waitFor(() => expect(page()).toBe(name), 10_000);
+const slide = (times?: number) => press(/slide to/i, times);
 const sent = ({ sandbox }: App, path = '/wallet/withdrawals') => sandbox.carriedOut(path).map(({ fields }) => fields);
 /** Slides, and takes the code from the phone. */
 async function prove({ sandbox }: App) {
-  await slide();
+  await slide(2);
   await arriveAt('WithdrawCryptoEnterAuthCode');
   await enterCode(await sandbox.codeFor('kai@example.com'));
 }
@@ -102,7 +57,7 @@ test.each<[string, Omit<Fault, 'match'> | undefined, { ends: string; sent: numbe
   if (fault) app.sandbox.faults.push({ match: 'POST /com/api/wallet/withdrawals', ...fault });
   await prove(app);
   // Who leaves now could send it again.
-  act(() => mainNavRef.goBack());
+  goBack();
   await arriveAt(expected.ends);
   await vi.waitFor(() => {
     expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
@@ -112,8 +67,8 @@ test.each<[string, Omit<Fault, 'match'> | undefined, { ends: string; sent: numbe
   if (expected.ends !== 'WithdrawCryptoConfirmation') return;
   expect(sent(app)).toMatchObject([{ coin: 'BTC', size: 0.01, address: btc, method: 'btc' }]);
   // Neither the slide nor the amount comes again.
-  act(() => mainNavRef.goBack());
-  expect(page()).toBe('Home');
+  goBack();
+  expect(getPage()).toBe('Home');
 });
 
 test('a wrong code sends nothing, and the right one after it does', async () => {
@@ -143,7 +98,7 @@ test('the withdrawal password is asked for after the code, and the way back lead
   expect(screen.getByPlaceholderText('Withdrawal password')).toHaveProperty('value', '');
 
   // The same code once more, as a wrong password leaves it as it was.
-  act(() => mainNavRef.goBack());
+  goBack();
   await arriveAt('WithdrawCryptoEnterAuthCode');
   await enterCode(await app.sandbox.codeFor('kai@example.com'));
   await arriveAt('WithdrawCryptoEnterPassword');
@@ -167,7 +122,7 @@ test('only the address that was checked goes on, without what belonged to anothe
   await press('Review');
   await type(/Enter XRP/, `${good}x1`);
   await vi.waitFor(() => expect(screen.getByRole('button', { name: 'Review' })).toBeTruthy());
-  expect(page()).toBe('SendCryptoToAddress');
+  expect(getPage()).toBe('SendCryptoToAddress');
 
   await type(/Enter XRP/, btc);
   await press('Review');
@@ -192,7 +147,7 @@ test('a saved address brings its tag and network, and takes them along when anot
   await arriveAt('WithdrawCryptoReview');
   expect(screen.getAllByText('via TRX')).toHaveLength(1);
 
-  act(() => mainNavRef.goBack());
+  goBack();
   await press('Enter the address manually');
   await arriveAt('SendCryptoToAddress');
   expect(screen.getByPlaceholderText(/Enter Tether/)).toHaveProperty('value', '');
@@ -247,5 +202,5 @@ test('who has no second factor is offered one, and asked for no code', async () 
   await open({ assetSymbol: 'BTC', size: '0.01', destinationAddress: btc }, {}, 'mara');
   await slide();
   expect(showMFAPrompt).toHaveBeenCalledWith(true);
-  expect(page()).toBe('WithdrawCryptoReview');
+  expect(getPage()).toBe('WithdrawCryptoReview');
 });

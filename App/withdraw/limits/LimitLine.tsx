@@ -37,7 +37,7 @@ export function LimitLine({ coin, label, children: limit, isWrong, reason, onPre
       >
         <VLText textStyle="p" color={color}>
           {`${t(label)}: `}
-          {coin?.fiat === false ? (
+          {coin && !coin.fiat ? (
             `${formatNumber(limit, { maximumFractionDigits: 8 })} ${coin.id}`
           ) : (
             <Price coin={coin} useAbbreviation={false}>

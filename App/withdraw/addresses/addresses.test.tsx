@@ -1,0 +1,111 @@
+import { act, fireEvent, screen, waitForElementToBeRemoved, within } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { depositAddress } from '../../../sandbox/exchange/coins.ts';
+import { authenticatorCode } from '../../../sandbox/mail.ts';
+import type { AccountState } from '../../../sandbox/people.ts';
+import { selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
+import { closeAlert, getAlerts } from '../../device/alert.web.ts';
+import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { selectSavedAddresses } from '../../wallet/wallets/selectors.ts';
+import { WithdrawalAddressesStack } from '../addressBook/WithdrawalAddressesStack.tsx';
+import { arriveAt, banners, enterCode, getPage, openFlow, press, showMFAPrompt, type } from '../testing.tsx';
+
+vi.mock('../QRScannerView.tsx', () => ({ QRScannerView: () => null }));
+
+// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
+vi.setConfig({ testTimeout: 30_000 });
+
+afterEach(() => {
+  for (const alert of getAlerts()) closeAlert(alert, undefined);
+});
+
+const cold = depositAddress('shop', 'USDT', 'trx');
+const open = (account: AccountState = {}, person = 'kai') =>
+  openFlow('WithdrawalAddressesStack', { WithdrawalAddressesStack }, { account, person });
+type App = Awaited<ReturnType<typeof open>>;
+
+/** Past the page that asks for the address. */
+async function addAddress(app: App) {
+  await act(async () => mainNavRef.navigate('AddWithdrawalAddressStack', { assetSymbol: 'USDT' }));
+  await press('Save address');
+  expect(screen.getByRole('alert').textContent).toMatch(/valid Tether/);
+  await type(/Enter Tether/, cold);
+  await type('Enter address name', 'Tin');
+  await press('Save address');
+  expect(screen.getByRole('alert').textContent).toMatch(/more than 3/);
+  await type('Enter address name', 'Tin box');
+  // By the first of its networks it cannot be reached.
+  await press('Save address');
+  await vi.waitFor(() => expect(screen.getByRole('alert').textContent).toMatch(/valid Tether/));
+  await press(/^via/i);
+  await press(/^TRX/);
+  await press('Save address', 2);
+  await arriveAt('AddWithdrawalAddressEnterAuthCode');
+  return app.sandbox.codeFor('kai@example.com');
+}
+const saved = ({ sandbox }: App) => sandbox.carriedOut('POST /com/api/wallet/saved_addresses');
+
+test('an address is saved once the exchange has checked it, also when nobody hears of it', async () => {
+  const app = await open();
+  const code = await addAddress(app);
+  app.sandbox.faults.push({ match: 'POST /com/api/wallet/saved_addresses', kind: 'lose' });
+  await enterCode(code);
+  await arriveAt('AddWithdrawalAddressConfirmation');
+  expect(banners).toEqual([]);
+  expect(saved(app)).toMatchObject([{ fields: { address: cold, addressName: 'Tin box', wallet: 'trx' } }]);
+  await press('Done');
+  await arriveAt('WithdrawalAddresses');
+  expect(await screen.findByText(/Tin box/)).toBeTruthy();
+});
+
+test('a code that is refused can be followed by another, and by the withdrawal password', async () => {
+  const app = await open({ withdrawalPassword: 'Secret-1', user: { requireWithdrawalPassword: true } });
+  const code = await addAddress(app);
+  await enterCode('000000');
+  await arriveAt('AddWithdrawalAddressEnterPassword');
+  await type('Withdrawal password', 'Secret-1');
+  await press('Submit');
+  await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/Invalid code/)]));
+  expect(getPage()).toBe('AddWithdrawalAddressEnterPassword');
+  expect(screen.getByPlaceholderText('Withdrawal password')).toHaveProperty('value', 'Secret-1');
+
+  act(() => mainNavRef.goBack());
+  await enterCode(code);
+  await arriveAt('AddWithdrawalAddressEnterPassword');
+  await press('Submit');
+  await arriveAt('AddWithdrawalAddressConfirmation');
+  expect(saved(app)).toHaveLength(1);
+});
+
+test('whitelisting is switched on with a code, and off by support alone', async () => {
+  const entry = { id: 1, coin: 'USDT', name: 'Tin box', address: cold, wallet: 'trx' };
+  const account = { mfa: 'totp', data: { '/api/wallet/saved_addresses': [entry] } } as const;
+  const app = await open(account);
+  fireEvent.click(await screen.findByRole('switch'));
+  await press('Enable');
+  await enterCode('000000');
+  await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/Issue enabling/)]));
+  await enterCode(authenticatorCode);
+  await arriveAt('WithdrawalAddresses');
+  await vi.waitFor(() => expect(selectTovraUserWhitelistEnabled(app.getState())).toBe(true));
+  expect(await screen.findByText(/^Scheduled for/)).toBeTruthy();
+  fireEvent.click(screen.getByRole('switch'));
+  expect(await screen.findByText(/you need to contact support/)).toBeTruthy();
+});
+
+test('an address can be removed, and who has no second factor can add none', async () => {
+  const entry = { id: 1, coin: 'USDT', name: 'Tin box', address: cold, wallet: 'trx' };
+  const app = await open({ data: { '/api/wallet/saved_addresses': [entry] } }, 'mara');
+  await press(/Tin box/);
+  await press('Remove from Address book');
+  const prompt = await screen.findByRole('dialog', { name: 'Remove address' });
+  fireEvent.click(within(prompt).getByRole('button', { name: 'Remove' }));
+  await waitForElementToBeRemoved(() => screen.queryByRole('button', { name: /Tin box/ }));
+  expect(selectSavedAddresses(app.getState())).toEqual([]);
+
+  await act(async () => mainNavRef.navigate('AddWithdrawalAddressStack', { assetSymbol: 'BTC' }));
+  await type(/Enter Bitcoin/, depositAddress('shop', 'BTC', 'btc'));
+  await type('Enter address name', 'Vault');
+  await press('Save address');
+  await vi.waitFor(() => expect(showMFAPrompt).toHaveBeenCalledWith(true));
+});

@@ -1,0 +1,67 @@
+import { screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import type { AccountState } from '../../../sandbox/people.ts';
+import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
+import { getCoinValuesInUSD } from '../../wallet/prices/actions.ts';
+import { getPage, openFlow, press } from '../testing.tsx';
+import { SendAmount } from './SendAmount.tsx';
+
+// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
+vi.setConfig({ testTimeout: 30_000 });
+
+afterEach(() => LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'en', deviceCountry: 'US' }));
+
+const Flow = () => null;
+async function open(assetSymbol: string, account: AccountState) {
+  const screens = { SendAmount, WithdrawCryptoStack: Flow, DomesticUSDWireTransferStack: Flow };
+  const app = await openFlow('SendAmount', screens, { account, params: { assetSymbol } });
+  await app.dispatch(getCoinValuesInUSD());
+  await vi.waitFor(() => expect(screen.getByText(/^Max:/).textContent).toMatch(/[1-9]/));
+  return app;
+}
+const keys = async (text: string) => {
+  for (const key of text) await press(key);
+};
+
+test('what is shown of a limit passes when it is typed, also with a comma', async () => {
+  LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'de', deviceCountry: 'DE' });
+  await open('BTC', { balances: { BTC: 1234.5 } });
+  await press('Review');
+  const least = (await screen.findByText(/Min:/)).textContent?.match(/[\d,]+/)?.[0] ?? '';
+  await keys(least);
+  await press('Review');
+  expect(mainNavRef.getCurrentRoute()?.params).toEqual({
+    assetSymbol: 'BTC',
+    size: least,
+    whitelistAddressFlow: false,
+  });
+});
+
+test('all of it can be sent, and less after a correction, but never more', async () => {
+  await open('BTC', { balances: { BTC: 1234.5 } });
+  await press('Send all');
+  expect(screen.getByText('1234.5 BTC')).toBeTruthy();
+  await keys('1');
+  await press('Review');
+  expect(getPage()).toBe('SendAmount');
+  await press('Send all');
+  await press('Review');
+  expect(mainNavRef.getCurrentRoute()?.params).toMatchObject({ size: '1234.5' });
+});
+
+test('dollars leave by wire, or as a coin to an address of that coin', async () => {
+  const address = { id: 1, coin: 'USDC', name: 'Cold wallet', address: 'x' };
+  await open('USD', { balances: { USD: 500 }, data: { '/api/wallet/saved_addresses': [address] } });
+  await keys('50');
+  await press('Review');
+  // A wire has a minimum of its own.
+  expect(await screen.findByText(/Min:/)).toHaveProperty('textContent', 'Min: $100.00');
+  await press('Domestic wire transfer');
+  await press('USDC');
+  await press('Review');
+  expect(mainNavRef.getCurrentRoute()).toMatchObject({
+    name: 'WithdrawCryptoStack',
+    params: { assetSymbol: 'USDC', size: '50', whitelistAddressFlow: true },
+  });
+});
