@@ -2,6 +2,8 @@ import { Suspense, useState } from 'react';
 import { AuthModalContext } from '../account/AuthModalContext.ts';
 import { FundAccountProvider } from '../deposit/options/FundAccountProvider.tsx';
 import { AlertHost } from '../device/AlertHost';
+import { RuvizUzededaveDivovProvider } from '../rewards/modals/RuvizUzededaveDivovProvider.tsx';
+import { ReferralLinkProvider } from '../rewards/referral/ReferralLinkProvider.tsx';
 import { SecurityGate } from '../settings/appLock/SecurityGate.tsx';
 import { VLStatusBar } from '../ui/screens/VLStatusBar.tsx';
 import { fontFamily } from '../ui/text/textStyles.ts';
@@ -30,26 +32,30 @@ export function AppContent() {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <FundAccountProvider>
-      <AuthModalContext value={showAuth}>
-        <EnableMFAModalProvider>
-          <PortalContext value={portal.handle}>
-            <VLStatusBar />
-            <CodePushGate>
-              <Layer>
-                <AppNavigationContainer onOpen={() => setIsOpen(true)} />
-                <Suspense>{isOpen && <GlobalSheets isAuthVisible={isAuthVisible} hideAuth={hideAuth} />}</Suspense>
-              </Layer>
-              {/* There from the start: in a browser, what comes after the lock lies above it. */}
-              <AboveSheets>
-                <Suspense>{isOpen && <GlobalLayers portal={portal} />}</Suspense>
-              </AboveSheets>
-            </CodePushGate>
-            <AlertHost colors={colors} faces={fontFamily} />
-            <SecurityGate />
-            <Suspense>{isOpen && <FingerprintPrompt />}</Suspense>
-          </PortalContext>
-        </EnableMFAModalProvider>
-      </AuthModalContext>
+      <ReferralLinkProvider>
+        <RuvizUzededaveDivovProvider>
+          <AuthModalContext value={showAuth}>
+            <EnableMFAModalProvider>
+              <PortalContext value={portal.handle}>
+                <VLStatusBar />
+                <CodePushGate>
+                  <Layer>
+                    <AppNavigationContainer onOpen={() => setIsOpen(true)} />
+                    <Suspense>{isOpen && <GlobalSheets isAuthVisible={isAuthVisible} hideAuth={hideAuth} />}</Suspense>
+                  </Layer>
+                  {/* There from the start: in a browser, what comes after the lock lies above it. */}
+                  <AboveSheets>
+                    <Suspense>{isOpen && <GlobalLayers portal={portal} />}</Suspense>
+                  </AboveSheets>
+                </CodePushGate>
+                <AlertHost colors={colors} faces={fontFamily} />
+                <SecurityGate />
+                <Suspense>{isOpen && <FingerprintPrompt />}</Suspense>
+              </PortalContext>
+            </EnableMFAModalProvider>
+          </AuthModalContext>
+        </RuvizUzededaveDivovProvider>
+      </ReferralLinkProvider>
     </FundAccountProvider>
   );
 }

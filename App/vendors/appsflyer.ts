@@ -24,12 +24,23 @@ export interface DeepLinkResult {
   };
 }
 
+export interface InviteLink {
+  brandDomain: string;
+  channel: string;
+  customerID: string;
+  deep_link_sub1: string;
+  deep_link_value: string;
+  userParams: Record<string, string>;
+}
+
 export const appsFlyer = {
   setOneLinkCustomDomains(_domains: string[], _onSuccess: () => void, _onError: (error: unknown) => void): void {},
   setAppInviteOneLinkID(_id: string, _callback: () => void): void {},
   onInstallConversionData(_listener: () => void): void {},
   onAppOpenAttribution(_listener: () => void): void {},
   onDeepLink(_listener: (result: DeepLinkResult) => void): void {},
+  /** A link that tells who invited whoever installs the app by it; empty when there is none. */
+  generateInviteLink: async (_link: InviteLink): Promise<string> => '',
   updateServerUninstallToken(_token: string): void {},
   /** Of this install; empty when there is none. */
   getAppsFlyerUID: async (): Promise<string> => '',

@@ -1,8 +1,23 @@
 import { createReducer } from '../../core/createReducer.ts';
+import { SortDirection, SortType, types, type YieldSummarySort } from './types.ts';
 
-// Only holds its place in the store, so that what older versions of the app have stored is kept.
-export type State = Record<string, unknown>;
+export type State = YieldSummarySort;
 
-export const initialState: State = {};
+/** Coins by name, and earnings with the highest first. */
+export const sortInitialState: YieldSummarySort = {
+  sortedBy: SortType.COIN,
+  coinSortType: SortDirection.ASCENDING,
+  earnedSortType: SortDirection.DESCENDING,
+};
 
-export const reducer = createReducer<State>(initialState, {});
+// The column that is not sorted by points again to where it begins.
+export const reducer = createReducer<State>(sortInitialState, {
+  [types.COIN_ASCENDING]: () => sortInitialState,
+  [types.COIN_DESCENDING]: () => ({ ...sortInitialState, coinSortType: SortDirection.DESCENDING }),
+  [types.EARNED_ASCENDING]: () => ({
+    ...sortInitialState,
+    sortedBy: SortType.EARNED,
+    earnedSortType: SortDirection.ASCENDING,
+  }),
+  [types.EARNED_DESCENDING]: () => ({ ...sortInitialState, sortedBy: SortType.EARNED }),
+});

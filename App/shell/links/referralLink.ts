@@ -1,6 +1,6 @@
 import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
 import { environment } from '../../core/environment.ts';
-import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
+import { hideGlobalDialog, showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { setLocalReferralCode } from '../../core/onboarding/actions.ts';
 import { selectLocalReferralCode } from '../../core/onboarding/selectors.ts';
 import type { Dispatch, GetState } from '../../core/requests/types.ts';
@@ -41,5 +41,9 @@ export function referralDeepLinkGetStateFromPath({ dispatch, getState, code }: R
     else if (code) applyCode(dispatch, code);
   } else if (selectAccessTokenUser(state))
     openUrl(`${environment.tovraScheme}://register/trading?attribution=referral`);
-  else if (!selectTovraUser(state)) dispatch(showGlobalDialog('completeReferralModalVisible'));
+  else if (!selectTovraUser(state)) {
+    // The question about notifications would hold the sheet back, and on some phones nothing else takes it down.
+    dispatch(hideGlobalDialog('notificationsPermissionModal'));
+    dispatch(showGlobalDialog('completeReferralModalVisible'));
+  }
 }

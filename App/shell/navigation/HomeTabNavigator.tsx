@@ -1,10 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { Suspense } from 'react';
+import { Suspense, useState } from 'react';
+import type { LayoutRectangle } from 'react-native';
 import { useSignalsEnabled } from '../../core/region/gates.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { NewsTabIcon } from '../../news/more/NewsTabIcon.tsx';
 import type { MoreTabKey } from '../../news/more/pages.ts';
 import { selectUnreadSignalCount } from '../../news/signals/selectors.ts';
+import { BottomTabLayoutProvider } from '../../rewards/coachMarks/bottomTabLayout.ts';
 import { PortfolioLoader } from '../../track/portfolios/PortfolioLoader.tsx';
 import { Arriving } from '../../ui/controls/Arriving.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -30,12 +32,13 @@ export function HomeTabNavigator() {
   const { background, down, foreground, text3 } = useThemeColors();
   const isAnyUnread = useAppSelector((state) => selectUnreadSignalCount(state) > 0);
   const hasUnread = useSignalsEnabled() && isAnyUnread;
+  const [tabBar, setTabBar] = useState<LayoutRectangle>();
   return (
-    <>
+    <BottomTabLayoutProvider value={tabBar}>
       <PortfolioLoader />
       <Tab.Navigator
         initialRouteName="InvestTab"
-        tabBar={(props) => <HomeTabBar {...props} />}
+        tabBar={(props) => <HomeTabBar {...props} onLayout={({ nativeEvent }) => setTabBar(nativeEvent.layout)} />}
         screenLayout={({ children }) => <Suspense fallback={<Arriving />}>{children}</Suspense>}
         screenOptions={{
           headerShown: false,
@@ -75,6 +78,6 @@ export function HomeTabNavigator() {
           }}
         />
       </Tab.Navigator>
-    </>
+    </BottomTabLayoutProvider>
   );
 }

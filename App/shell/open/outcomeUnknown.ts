@@ -1,5 +1,8 @@
 import type { Thunk } from '../../core/requests/types.ts';
 import { showAlert } from '../../device/alert';
+import { getNFTBalances } from '../../nft/actions.ts';
+import { getVellarinPoints } from '../../rewards/rewards/actions.ts';
+import { loadRewardHistory } from '../../rewards/rewards/loadRewardHistory.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { loadLatestTransactions } from '../../wallet/history/pages.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
@@ -30,7 +33,11 @@ const advice: Record<OutcomeSubject['kind'], Advice> = {
   trade: { text: 'tradeOutcomeUnknown', ...wallet },
   nftTrade: { text: 'tradeOutcomeUnknown', ...gallery },
   nftWithdrawal: { text: 'withdrawalOutcomeUnknown', ...gallery },
-  claim: { text: 'claimOutcomeUnknown', place: 'rewards.history', open: () => mainNav.navigate('AllRewardsStack') },
+  claim: {
+    text: 'claimOutcomeUnknown',
+    place: 'rewards.history',
+    open: () => mainNav.navigate('AllRewardsStack', { tab: 'history' }),
+  },
   promo: {
     text: 'promoOutcomeUnknown',
     place: 'wallet',
@@ -48,6 +55,11 @@ export const showOutcomeUnknown =
     const { text, place, open } = advice[subject.kind];
     const coin = 'coin' in subject ? subject.coin : '';
     if (subject.kind !== 'change') dispatch(getBalances());
+    if (subject.kind === 'claim') {
+      dispatch(getVellarinPoints());
+      dispatch(loadRewardHistory());
+    }
+    if (subject.kind === 'promo') dispatch(getNFTBalances());
     if (coin) dispatch(loadLatestTransactions(coin));
     showAlert(t('outcomeUnknown'), t(text), [
       { text: t('close'), style: 'cancel' },

@@ -5,6 +5,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { AlertFormParams } from '../../coin/alertForm/types.ts';
 import type { WireMethod } from '../../deposit/wire/types.ts';
 import type { RecurringBuyFrequencies, SIDES } from '../../invest/enums.ts';
+import type { RewardTier } from '../../rewards/rewards/types.ts';
 import type { WithdrawalPasswordPages } from '../../settings/withdrawalPassword/pages.ts';
 import type { SelectionSheetParams } from '../../track/selection/types.ts';
 import type { TransactionFormParams } from '../../track/transactionForm/types.ts';
@@ -356,10 +357,22 @@ interface Asked {
   // nft
 
   // rewards
+  /** On which of its pages it opens. */
+  AllRewardsStack: { tab?: 'rewardsTab' | 'history' } | undefined;
+  /** Without a level: the highest that the user has reached. */
+  ClaimRewardsStack: NavigatorScreenParams<{ ClaimReward: { reward?: RewardTier } | undefined }> | undefined;
+  EnableYieldStack: undefined;
+  Modal_CustomReferralStack: undefined;
+  PromoCodeEntry: { code?: string } | undefined;
+  ReferralShareView: undefined;
+  Rewards: undefined;
+  RewardsStack: undefined;
+  YieldEarnedSummary: undefined;
 
   // card
 
   // settings
+  DeleteAccountStack: undefined;
   Modal_SettingsStack: NavigatorScreenParams<SettingsPages & DevelopmentPages> | undefined;
   WithdrawalPasswordStack: NavigatorScreenParams<WithdrawalPasswordPages> | undefined;
   NewSupportTicketStack: { title?: string; category?: string; errorInfo?: string } | undefined;
