@@ -262,10 +262,10 @@ export const redeemNFT = ({ address, id, notes }: { address?: string; id: string
     types: requestOf(types, 'REDEEM_NFT', order),
   });
 
-/** Mints one piece of a pack, at its price. */
+/** Mints one piece of a pack, at its price. Of this order alone nothing tells later whether it was carried out. */
 export const buyNftPack = (id: string) =>
   createTovraRSAA<TovraAnswer<NftFill>>({
     endpoint: pathOf`/api/nft/packs/${id}/buy`,
     method: 'POST',
-    types: requestOf(types, 'BUY_NFT_PACK', order),
+    types: requestOf(types, 'BUY_NFT_PACK', { failure: decisive }),
   });

@@ -21,7 +21,7 @@ interface Props {
   /** "Deposit ..." unless given. */
   title?: string;
   showBackArrow?: boolean;
-  coin: (Pick<TovraCoin, 'id' | 'currencySign'> & { name?: string }) | undefined;
+  coin: (Pick<TovraCoin, 'id' | 'fiat'> & { name?: string; currencySign?: string | null }) | undefined;
   /** As the region writes it. */
   size: string;
   setSize: (size: string) => void;

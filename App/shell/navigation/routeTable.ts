@@ -216,12 +216,28 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
     import('../../withdraw/addressBook/WithdrawalAddressesStack.tsx').then((m) => m.WithdrawalAddressesStack),
 
   // nft
+  AuctionCanceledConfirmation: () => import('../../nft/sell/canceled.tsx').then((m) => m.AuctionCanceledConfirmation),
+  BuyNFTStack: () => import('../../nft/buy/BuyNFTStack.tsx').then((m) => m.BuyNFTStack),
+  MyNftsStack: () => import('../../nft/market/stacks.tsx').then((m) => m.MyNftsStack),
+  NFTPackStack: () => import('../../nft/mint/NFTPackStack.tsx').then((m) => m.NFTPackStack),
+  NFTPlaceBidStack: () => import('../../nft/bid/NFTPlaceBidStack.tsx').then((m) => m.NFTPlaceBidStack),
+  NFTRedeemStack: () => import('../../nft/redeem/NFTRedeemStack.tsx').then((m) => m.NFTRedeemStack),
+  NFTSellAuctionStack: () => import('../../nft/sell/NFTSellAuctionStack.tsx').then((m) => m.NFTSellAuctionStack),
+  NFTSellFixedPriceStack: () =>
+    import('../../nft/sell/NFTSellFixedPriceStack.tsx').then((m) => m.NFTSellFixedPriceStack),
+  NftIssuerStack: () => import('../../nft/market/stacks.tsx').then((m) => m.NftIssuerStack),
+  NftStack: () => import('../../nft/market/stacks.tsx').then((m) => m.NftStack),
+  SaleCanceledConfirmation: () => import('../../nft/sell/canceled.tsx').then((m) => m.SaleCanceledConfirmation),
 
   // rewards
+  EnableYieldStack: () => import('../../rewards/earning/EnableYieldStack.tsx').then((m) => m.EnableYieldStack),
+  YieldEarnedSummary: () => import('../../rewards/earning/YieldEarnedSummary.tsx').then((m) => m.YieldEarnedSummary),
 
   // card
 
   // settings
+  DeleteAccountStack: () =>
+    import('../../settings/deleteAccount/DeleteAccountStack.tsx').then((m) => m.DeleteAccountStack),
   Modal_SettingsStack: () => import('../settings/SettingsStack.tsx').then((m) => m.SettingsStack),
   'Terms of Use and Privacy Policy': () =>
     import('../../settings/documents/TermsWebView.tsx').then((m) => m.TermsWebView),

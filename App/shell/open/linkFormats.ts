@@ -147,7 +147,7 @@ const pathConfigMap = {
   NewEmailStack: 'update_email',
   NftIssuerStack: inside({ NftIssuer: 'nft/issuer/:issuer?' }),
   NftStack: inside({ NftDetails: 'nfts/nfts/:nftId?', NftCollection: 'nfts/collection/:collection?/:issuer?' }),
-  NFTPackStack: inside({ NFTPackStack: 'nfts/pack/:collection?/:nftPackId?' }),
+  NFTPackStack: 'nfts/pack/:collection?/:nftPackId?',
   RegistrationStack: 'register',
   ResetPasswordStack: 'reset_password',
   WithdrawalPasswordStack: inside({ WithdrawalPasswordResetPage: 'reset-withdrawal-password/:reset_token?' }),

@@ -355,6 +355,14 @@ interface Asked {
   WithdrawalAddressesStack: undefined;
 
   // nft
+  AuctionCanceledConfirmation: { id: string };
+  BuyNFTStack: { id: string };
+  NFTPackStack: { collection?: string; nftPackId?: string } | undefined;
+  NFTPlaceBidStack: { id: string };
+  NFTRedeemStack: { id: string };
+  NFTSellAuctionStack: { id: string; edit?: boolean };
+  NFTSellFixedPriceStack: { id: string; edit?: boolean };
+  SaleCanceledConfirmation: { id: string };
 
   // rewards
   /** On which of its pages it opens. */

@@ -10,6 +10,8 @@ interface Options {
   subject: OutcomeSubject;
   /** Reads from the server whether it was carried out, where a read can tell. */
   ask?: () => Promise<boolean | undefined>;
+  /** See `settle`. */
+  asksAfterRefusal?: boolean;
   /** Closes the flow when nobody knows the outcome. The enclosing modal stack, unless told. */
   close?: () => void;
 }
@@ -25,10 +27,10 @@ export function useDecisiveRequest() {
 
   const send = async <Answer>(
     request: RequestAction<Answer>,
-    { subject, ask, close = () => dismiss?.(true) }: Options,
+    { subject, ask, asksAfterRefusal, close = () => dismiss?.(true) }: Options,
   ): Promise<Settled<Answer>> => {
     const session = selectExchangeSession(getState());
-    const settled = await run(() => settle(() => dispatch(request), ask));
+    const settled = await run(() => settle(() => dispatch(request), ask, asksAfterRefusal));
     if (!settled) return { outcome: 'unsent' };
     if (settled.outcome === 'unknown') {
       close();

@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
+import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
+import {
+  getNFTBalances,
+  getNFTCollectionNames,
+  getNFTCollections,
+  getNFTCollectionsAndStats,
+  getUserBids,
+} from '../../nft/actions.ts';
+
+/** What the marketplace's pickers list, and what the user has of it: for every region and user once. */
+export function useNftData() {
+  const dispatch = useAppDispatch();
+  const session = useAppSelector(selectSignedInExchangeSession);
+  const isInternational = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_COM;
+  useEffect(() => {
+    const collectionType = isInternational ? 'tovra' : 'sol';
+    void dispatch(getNFTCollections());
+    void dispatch(getNFTCollectionsAndStats());
+    void dispatch(getNFTCollectionNames({ startInclusive: 0, endExclusive: 30, collectionType }));
+    if (session === null) return;
+    void dispatch(getUserBids());
+    void dispatch(getNFTBalances());
+  }, [dispatch, session, isInternational]);
+}

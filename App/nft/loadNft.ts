@@ -1,0 +1,52 @@
+import type { Thunk } from '../core/requests/types.ts';
+import { useAppSelector } from '../core/store/hooks.ts';
+import type { RootState } from '../core/store/rootReducer.ts';
+import { selectIsUserTovraAuthenticated } from '../core/tovraUser/selectors.ts';
+import { getBalances } from '../wallet/wallets/actions.ts';
+import { getNFT, getNFTAccountInfo, getNFTBalances, getNFTTrades, getUserBids } from './actions.ts';
+import { isOwnedBy } from './rules/actionBar.ts';
+import { selectNFTBidsList, selectNFTMap, selectOwnedNFTList } from './selectors.ts';
+import type { NftRecord } from './types.ts';
+
+/**
+ * Everything that a decision about an NFT depends on, read anew: itself, its trades, what the user owns, has bid on and
+ * can pay with. False when something did not come, and nobody can tell how things are.
+ */
+export const loadNft =
+  (id: string): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    if (!id) return false;
+    const isSignedIn = selectIsUserTovraAuthenticated(getState());
+    const own = isSignedIn ? [getNFTBalances(), getUserBids(), getBalances()] : [];
+    const answers = await Promise.all([
+      dispatch(getNFT(id)),
+      dispatch(getNFTTrades(id)),
+      ...own.map((request) => dispatch<unknown>(request)),
+    ]);
+    // Comes last: each of the others takes the place of the whole record.
+    if (isSignedIn) answers.push(await dispatch(getNFTAccountInfo(id)));
+    return answers.every(({ error }) => !error);
+  };
+
+/** How things stand with an NFT. */
+export interface Standing {
+  nft: NftRecord;
+  isOwner: boolean;
+  /** Has bid on it, and may have been outbid. */
+  isBidder: boolean;
+}
+
+export function selectStanding(state: RootState, id: string): Standing | undefined {
+  const nft = selectNFTMap(state)[id];
+  if (!nft) return undefined;
+  return {
+    nft,
+    isOwner: isOwnedBy(nft, selectOwnedNFTList(state)),
+    isBidder: selectNFTBidsList(state).includes(id),
+  };
+}
+
+const isSame = (one: Standing | undefined, other: Standing | undefined) =>
+  one?.nft === other?.nft && one?.isOwner === other?.isOwner && one?.isBidder === other?.isBidder;
+
+export const useStanding = (id: string) => useAppSelector((state) => selectStanding(state, id), isSame);

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
+import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
+import { RefreshControl } from '../../device/RefreshControl';
+import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
+import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useLocale } from '../../ui/locale/context.ts';
+import { textStyles } from '../../ui/text/textStyles.ts';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { getNFTCollectionNames } from '../actions.ts';
+import { isSearching, type NftFilterForm } from '../rules/filters.ts';
+import { selectNFTCollectionNames } from '../selectors.ts';
+import { CardRow, toPairs } from './cards.tsx';
+import { NFTCollectionListItem } from './collectionCards.tsx';
+import { NftSearchNoResults } from './emptyStates.tsx';
+import { useWindows } from './useWindows.ts';
+
+/** The chain on which a collection lies. */
+const CollectionType = { sol: 'sol', eth: 'eth', tovra: 'tovra', all: 'all' } as const;
+type CollectionType = keyof typeof CollectionType;
+
+interface SwitchProps {
+  collectionType: CollectionType;
+  setCollectionType: (type: CollectionType) => void;
+}
+
+export function CollectionTypeSwitch({ collectionType, setCollectionType }: SwitchProps) {
+  const { foreground, text2, ui1 } = useThemeColors();
+  const { t } = useLocale();
+  const names = { sol: t('solana'), eth: 'Ethereum', tovra: t('nft.tovra'), all: t('all') };
+  return (
+    <View style={styles.types}>
+      {(Object.keys(CollectionType) as CollectionType[]).map((type) => {
+        const isChosen = type === collectionType;
+        return (
+          <GhostButton
+            key={type}
+            aria-selected={isChosen}
+            onPress={() => setCollectionType(type)}
+            style={isChosen && { backgroundColor: ui1 }}
+            textStyle={isChosen ? [textStyles.smallBold, { color: foreground }] : { color: text2 }}
+          >
+            {names[type]}
+          </GhostButton>
+        );
+      })}
+    </View>
+  );
+}
+
+export function AllCollectionsList() {
+  const dispatch = useAppDispatch();
+  const { foreground } = useThemeColors();
+  const [{ searchString, searchActive }] = useForm<Partial<NftFilterForm>>();
+  const isAmerican = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
+  const [chosen, choose] = useState<CollectionType>(CollectionType.sol);
+  const collectionType = isAmerican ? chosen : CollectionType.all;
+  const names = useAppSelector(selectNFTCollectionNames);
+
+  const { isLoading, isRefreshing, refresh, paging } = useWindows({
+    query: `${collectionType} ${searchString}`,
+    load: async (window) => {
+      const wish = { ...window, collectionType, searchTerm: searchString };
+      const { error, payload } = await dispatch(getNFTCollectionNames(wish));
+      return { error, count: error ? 0 : (payload?.result?.collections?.length ?? 0) };
+    },
+  });
+  return (
+    <View style={styles.fill}>
+      <FlatList
+        {...paging}
+        data={toPairs([...new Set(names)])}
+        keyExtractor={([first]) => first ?? ''}
+        renderItem={({ item }) => (
+          <CardRow>
+            {item.map((name) => (
+              <NFTCollectionListItem key={name} collectionName={name} />
+            ))}
+          </CardRow>
+        )}
+        ListHeaderComponent={
+          isAmerican ? <CollectionTypeSwitch collectionType={chosen} setCollectionType={choose} /> : undefined
+        }
+        ListEmptyComponent={!isLoading && isSearching(searchActive, searchString) ? <NftSearchNoResults /> : undefined}
+        onEndReachedThreshold={0.5}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
+        contentContainerStyle={styles.list}
+      />
+      <LoadingIndicator loading={isLoading} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  list: { paddingBottom: 50 },
+  types: { flexDirection: 'row', gap: space[8], marginHorizontal: edge.exchange, marginBottom: space[16] },
+});

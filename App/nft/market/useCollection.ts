@@ -1,0 +1,39 @@
+import { useEffect } from 'react';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { getCollection, getExampleNFT } from '../actions.ts';
+import { useSelectCollectionByName, useSelectExampleNFT } from '../hooks.ts';
+import { getNFTThumbnail } from '../rules/media.ts';
+import type { NftCollectionRecord, NftRecord } from '../types.ts';
+
+export interface KnownCollection {
+  record?: NftCollectionRecord;
+  /** One of its pieces, which lends it its creator and its pictures. */
+  example?: NftRecord;
+}
+
+export const useKnownCollection = (name: string | null | undefined): KnownCollection => ({
+  record: useSelectCollectionByName(name),
+  example: useSelectExampleNFT(name),
+});
+
+/** A collection for a card, asked for when the card comes into view. */
+export function useCollection(name: string): KnownCollection {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (!name) return;
+    void dispatch(getCollection(name));
+    void dispatch(getExampleNFT({ collection: name }));
+  }, [dispatch, name]);
+  return useKnownCollection(name);
+}
+
+type Picture = 'cardImageUrl' | 'bannerImageUrl' | 'avatarImageUrl';
+
+/** Undefined while there is neither its own nor an example's. */
+export const getCollectionPicture = ({ record, example }: KnownCollection, kind: Picture): string | undefined =>
+  record?.collectionDict?.[kind] || (example && getNFTThumbnail(example)) || undefined;
+
+export const getLinks = ({ record }: KnownCollection) => {
+  const { homepageUrl, twitterUrl, discordUrl } = record?.collectionDict ?? {};
+  return { homepageUrl: homepageUrl ?? '', twitterUrl: twitterUrl ?? '', discordUrl: discordUrl ?? '' };
+};

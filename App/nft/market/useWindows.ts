@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState } from 'react';
+import { usePaging } from '../../ui/utils/usePaging.ts';
+import type { Window } from '../actions.ts';
+
+const SIZE = 30;
+
+interface Answer {
+  error?: boolean;
+  /** How many entries came. */
+  count: number;
+}
+
+interface Options {
+  /** All that the list depends on: when it changes, the list begins anew. */
+  query: string;
+  load: (window: Window) => Promise<Answer>;
+  /** Each answer takes the place of the list: then the window grows, instead of moving on. */
+  grows?: boolean;
+}
+
+/**
+ * A list that the server cuts into windows. It asks for one at a time; what is typed or chosen meanwhile is asked next. So
+ * no late answer lands under another query. An empty window is the end.
+ */
+export function useWindows({ query, load, grows = false }: Options) {
+  const latest = useRef({ load, grows });
+  useEffect(() => {
+    latest.current = { load, grows };
+  });
+  const place = useRef({ end: 0, isOver: false, isStale: false });
+  const running = useRef<Promise<Answer | undefined>>(undefined);
+  const [isLoading, setIsLoading] = useState(true);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  const ask = async (isFirst: boolean) => {
+    const now = place.current;
+    let answer: Answer;
+    let begins = isFirst;
+    do {
+      now.isStale = false;
+      if (begins) Object.assign(now, { end: 0, isOver: false });
+      const { load: loadWindow, grows: isGrowing } = latest.current;
+      answer = await loadWindow({ startInclusive: isGrowing ? 0 : now.end, endExclusive: now.end + SIZE });
+      if (!answer.error) {
+        now.isOver = answer.count <= (isGrowing ? now.end : 0);
+        now.end += SIZE;
+      }
+      begins = true;
+    } while (now.isStale);
+    running.current = undefined;
+    setIsLoading(false);
+    return answer;
+  };
+  const begin = () => {
+    if (running.current) place.current.isStale = true;
+    else running.current = ask(true);
+    return running.current;
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another query begins anew.
+  useEffect(() => {
+    void begin();
+  }, [query]);
+
+  const paging = usePaging(() => {
+    if (running.current || place.current.isOver || !place.current.end) return undefined;
+    running.current = ask(false);
+    return running.current.then((answer) => answer ?? {});
+  });
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await begin();
+    setIsRefreshing(false);
+  };
+  return { isLoading, isRefreshing, refresh, reload: begin, paging };
+}

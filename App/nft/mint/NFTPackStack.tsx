@@ -1,0 +1,166 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { Button } from '../../ui/buttons/Button.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
+import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
+import { useForm } from '../../ui/form/useForm.ts';
+import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts';
+import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
+import { edge, radius, space } from '../../ui/theme/space.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { useDismiss } from '../../ui/utils/DismissContext.ts';
+import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { useModalState } from '../../ui/utils/useModalState.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
+import { buyNftPack, getCollection, getNFTBalances, getNftPack } from '../actions.ts';
+import { NFTMedia } from '../details/NFTMedia.tsx';
+import { useSelectNFTPackById, useSelectNftById } from '../hooks.ts';
+import { getCollectionPicture, useCollection } from '../market/useCollection.ts';
+import { useWritePrice } from '../NftPrice.tsx';
+import { getQuoteCurrency } from '../rules/amounts.ts';
+
+interface PackPages {
+  MintNft: undefined;
+  MintNftConfirmation: { nftId?: string };
+}
+type PackForm = { collection: string; nftPackId: string };
+
+function MintNft() {
+  const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
+  const { t } = useLocale();
+  const dispatch = useAppDispatch();
+  const [{ collection, nftPackId }] = useForm<PackForm>();
+  const { finish } = useFormStackNavigation<PackPages>();
+  const known = useCollection(collection);
+  const pack = useSelectNFTPackById(nftPackId);
+  const write = useWritePrice(getQuoteCurrency(pack));
+  const { send, isSending } = useDecisiveRequest();
+  const [isAsked, ask, hide] = useModalState();
+  /** The order names no price: nobody may agree to one that was read some other time. */
+  const [hasPrice, setHasPrice] = useState<boolean | null>(false);
+
+  const load = async () => {
+    setHasPrice(false);
+    const { error, payload } = await dispatch(getNftPack(nftPackId));
+    setHasPrice(error ? null : typeof payload?.result?.price === 'number');
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each pack.
+  useEffect(() => {
+    if (nftPackId) void load();
+  }, [nftPackId]);
+
+  const mint = async () => {
+    hide();
+    // Nothing that can be read would tell whether it was this order that minted a piece.
+    const { outcome, result } = await send(buyNftPack(nftPackId), { subject: { kind: 'nftTrade' } });
+    for (const read of [getCollection(collection), getNFTBalances(), getBalances()]) void dispatch<unknown>(read);
+    if (outcome === 'accepted')
+      finish('MintNftConfirmation', { nftId: result?.error ? undefined : result?.payload?.result?.nft?.id });
+  };
+
+  const picture = getCollectionPicture(known, 'bannerImageUrl');
+  const initial = pack?.initialSize ?? 0;
+  const price = pack?.price;
+  return (
+    <SafeAreaScreen>
+      <ScreenHeader />
+      <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
+        {hasPrice === null && !pack ? (
+          <LoadFailed inset={0} onRetry={load} />
+        ) : (
+          <>
+            <View style={styles.picture}>
+              {picture && <Image aria-hidden source={{ uri: picture }} style={styles.fill} />}
+            </View>
+            <VLText role="heading" textStyle="H4" color={foreground}>
+              {pack?.collection?.name ?? pack?.name}
+            </VLText>
+            <VLText textStyle="small" color={text2}>
+              {pack?.description}
+            </VLText>
+            <VLText textStyle="pBold" color={foreground}>
+              {t('nft.ratioMinted', { minted: initial - (known.record?.nftPackRemaining ?? 0), initial })}
+            </VLText>
+          </>
+        )}
+      </ScrollView>
+      <View style={[styles.button, !hasPrice && !isSending && styles.off]}>
+        <Button disabled={!hasPrice} loading={isSending} onPress={ask}>
+          {`${t('nft.mint')} ${price === undefined ? '—' : write(price)}`}
+        </Button>
+      </View>
+      <PromptModal
+        visible={isAsked}
+        titleText={t('nft.mintConfirmation')}
+        subText={t('nft.mintConfirmationQuestion')}
+        buttonText={t('nft.mint')}
+        onButtonPress={mint}
+        textOptionText={t('form.cancel.button')}
+        onTextOptionPress={hide}
+      />
+    </SafeAreaScreen>
+  );
+}
+
+function MintNftConfirmation() {
+  const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
+  const { t } = useLocale();
+  const dismiss = useDismiss();
+  const nft = useSelectNftById((useRoute().params as PackPages['MintNftConfirmation'] | undefined)?.nftId);
+  return (
+    <SafeAreaScreen>
+      <ScreenHeader showBackArrow={false} showDismiss />
+      <ScrollView style={styles.fill} contentContainerStyle={styles.minted}>
+        <VLText role="heading" textStyle="H4" color={foreground} style={styles.text}>
+          {t('nft.mintYourNewNFT')}
+        </VLText>
+        <NFTMedia nft={nft} />
+        <View style={styles.text}>
+          <VLText textStyle="p" color={text2}>
+            {nft?.collection}
+          </VLText>
+          <VLText textStyle="H5" color={foreground}>
+            {nft?.name}
+          </VLText>
+        </View>
+      </ScrollView>
+      <View style={styles.button}>
+        <Button onPress={() => dismiss?.(true)}>{t('form.done')}</Button>
+      </View>
+    </SafeAreaScreen>
+  );
+}
+
+/** Mints one piece of a pack after the other. */
+export const NFTPackStack = createFormStackSequence(
+  'NFTPackStack',
+  { MintNft, MintNftConfirmation } satisfies FormStackScreens<PackPages>,
+  ({ collection = '', nftPackId = '' }): PackForm => ({ collection, nftPackId }),
+);
+
+const createStyles = (colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    fill: { flex: 1 },
+    content: { gap: space[12], paddingHorizontal: edge.exchange, paddingBottom: space[24] },
+    picture: {
+      width: '100%',
+      aspectRatio: 1,
+      maxWidth: 350,
+      alignSelf: 'center',
+      overflow: 'hidden',
+      marginBottom: space[4],
+      borderRadius: radius.card,
+      backgroundColor: colors.rules,
+    },
+    minted: { gap: space[16], paddingBottom: space[24] },
+    text: { marginHorizontal: edge.exchange },
+    button: { height: small ? 52 : 64, marginHorizontal: 40, marginVertical: space[16] },
+    off: { opacity: 0.4 },
+  });

@@ -1,0 +1,142 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
+import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
+import { useForm } from '../../ui/form/useForm.ts';
+import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
+import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { height } from '../../ui/theme/screen.ts';
+import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
+import { createAuction, editAuction, getNFT, getNFTAccountInfo } from '../actions.ts';
+import { useSelectNftById } from '../hooks.ts';
+import { NftPrice, useQuoteCoin } from '../NftPrice.tsx';
+import { OrderReview } from '../OrderReview.tsx';
+import { findAuctionProblem, getQuoteCurrency } from '../rules/amounts.ts';
+import { getTimeRemaining, isAuctionRunning } from '../rules/time.ts';
+import { NFTTradeFees } from '../types.ts';
+import { AuctionAmount, readPrices } from './AuctionAmount.tsx';
+import { durations, getDurationText } from './durations.ts';
+import { type AuctionForm, type AuctionPages, startAuction, useAuctionNavigation } from './pages.ts';
+import { useListing } from './useListing.ts';
+
+function AuctionReview() {
+  const locale = useLocale();
+  const { t, parseLocalizedNumber } = locale;
+  const [form] = useForm<AuctionForm>();
+  const { id, edit, duration } = form;
+  const { finish } = useAuctionNavigation();
+  const nft = useSelectNftById(id);
+  const currency = getQuoteCurrency(nft);
+  const prices = readPrices(form, parseLocalizedNumber);
+  const { initialPrice, reservationPrice, price } = prices;
+  const { display, offer, order } = useListing(id);
+
+  const [days] = getTimeRemaining(nft?.auction);
+  const daysLeft = days > 1 ? t('nDays', { n: days }) : t('oneDay');
+  const submit = async () => {
+    if (findAuctionProblem(prices)) return false;
+    await display();
+    if ((price > 0 || edit) && !(await offer(price, currency))) return false;
+    const request = edit
+      ? editAuction({ id, reservationPrice })
+      : createAuction({ duration: durations[duration], id, initialPrice, reservationPrice });
+    const outcome = await order(request, {
+      isDone: ({ nft: now }) => isAuctionRunning(now) && (now.auctionReservationPrice ?? 0) === reservationPrice,
+    });
+    if (outcome !== 'accepted') return false;
+    finish('NFTSellAuctionConfirmation');
+    return true;
+  };
+  return (
+    <OrderReview
+      title={t('nft.sellNFT')}
+      nft={nft}
+      pictureSize={height <= 667 ? 170 : 250}
+      variant="secondary"
+      onSubmit={submit}
+    >
+      {!edit && (
+        <OrderConfirmationRow
+          border
+          label={t('nft.initialBid')}
+          value={<NftPrice currency={currency}>{initialPrice}</NftPrice>}
+        />
+      )}
+      {price > 0 && (
+        <OrderConfirmationRow
+          border
+          label={t('nft.buyNowPrice')}
+          value={<NftPrice currency={currency}>{price}</NftPrice>}
+        />
+      )}
+      <OrderConfirmationRow border label={t('fee')} value={`${100 * NFTTradeFees.SELLER_FEE}%`} />
+      <OrderConfirmationRow
+        border
+        label={t('nft.auctionDuration')}
+        value={edit && nft?.auction ? daysLeft : (getDurationText(duration, locale) ?? '')}
+      />
+    </OrderReview>
+  );
+}
+
+const AuctionConfirmation = () => (
+  <ConfirmationPage textTranslationKey="nft.nftListedForAuction" buttonVariant="secondary" />
+);
+
+const Stack = createFormStackSequence(
+  'NFTSellAuctionStack',
+  {
+    NFTSellAuctionAmount: AuctionAmount,
+    NFTSellAuctionReview: AuctionReview,
+    NFTSellAuctionConfirmation: AuctionConfirmation,
+  } satisfies FormStackScreens<AuctionPages>,
+  startAuction,
+);
+
+/** True once the auction is known as it is now, null when it cannot be had. */
+function useFreshNft(id: string, isNeeded: boolean) {
+  const dispatch = useAppDispatch();
+  const [isFresh, setIsFresh] = useState<boolean | null>(!isNeeded);
+  const load = async () => {
+    setIsFresh(false);
+    const { error } = await dispatch(getNFT(id));
+    setIsFresh(error || (await dispatch(getNFTAccountInfo(id))).error ? null : true);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
+  useEffect(() => {
+    if (isNeeded) void load();
+  }, []);
+  return { isFresh, load };
+}
+
+/**
+ * Auctions an NFT, or changes its auction. That needs the reserve price as it is: an unknown one would be sent as 0, and
+ * the NFT could go for a dollar.
+ */
+export function NFTSellAuctionStack() {
+  const { t, localizeNumber } = useLocale();
+  const { id, edit = false } = useRoute().params as { id: string; edit?: boolean };
+  const { isFresh, load } = useFreshNft(id, edit);
+  const nft = useSelectNftById(id);
+  const { fiat } = useQuoteCoin(getQuoteCurrency(nft));
+  const leave = useLeaveScreen();
+  if (isFresh) return <Stack additionalFormInitialStateContext={{ nft, isFiat: fiat, localizeNumber }} />;
+  return (
+    <DismissContext value={leave}>
+      <SafeAreaScreen>
+        <ScreenHeader showBackArrow={false} showDismiss title={t('nft.editAuction')} />
+        <View style={{ flex: 1 }}>
+          {isFresh === null && <LoadFailed onRetry={load} />}
+          <LoadingIndicator loading={isFresh === false} />
+        </View>
+      </SafeAreaScreen>
+    </DismissContext>
+  );
+}

@@ -1,0 +1,43 @@
+import type { RequestAction } from '../core/requests/types.ts';
+import { useAppStore } from '../core/store/hooks.ts';
+import { showVLErrorBanner } from '../ui/banners/banner.ts';
+import { useDecisiveRequest } from '../ui/utils/useDecisiveRequest.ts';
+import { loadNft, type Standing, selectStanding } from './loadNft.ts';
+
+interface Options {
+  /** Whether things stand as they do once the order was carried out. */
+  isDone: (standing: Standing) => boolean;
+  /** Closes the flow when nobody knows the outcome. The enclosing modal stack, unless told. */
+  close?: () => void;
+}
+
+/**
+ * Gives orders about one NFT. However an order ends, the NFT is read again: what that shows as done counts as done, also
+ * after a refusal, for the network may have sent the order twice.
+ */
+export function useNftOrder(nftId: string) {
+  const { dispatch, getState } = useAppStore();
+  const { send, isSending } = useDecisiveRequest();
+
+  const order = async <Answer>(request: RequestAction<Answer>, { isDone, close }: Options) => {
+    let isRead = false;
+    const ask = async () => {
+      isRead = true;
+      const isKnown = await dispatch(loadNft(nftId));
+      const standing = selectStanding(getState(), nftId);
+      return isKnown && !!standing && isDone(standing);
+    };
+    const { outcome, result } = await send(request, {
+      subject: { kind: 'nftTrade' },
+      ask,
+      asksAfterRefusal: true,
+      close,
+    });
+    if (outcome === 'accepted' && !isRead) void dispatch(loadNft(nftId));
+    // Who is no longer signed in is asked to by a dialog.
+    const isSignedOut = !!result?.error && 'status' in result.payload && result.payload.status === 401;
+    if (outcome === 'refused' && result?.error && !isSignedOut) showVLErrorBanner({ action: result });
+    return outcome;
+  };
+  return { order, isSending };
+}
