@@ -17,8 +17,7 @@ test('an exchange account fills a portfolio, moves to another one and goes', asy
   await press(page, 'Create Portfolio');
   await expect(page.getByText('Your portfolio is empty')).toBeVisible();
 
-  await press(page, 'Settings');
-  await press(page, 'Track settings');
+  for (const name of ['Settings', 'App settings', 'Track settings']) await press(page, name);
   await press(page, 'Exchange connection');
   await press(page, 'Add connection');
   await press(page, 'Kraken');
@@ -41,11 +40,10 @@ test('an exchange account fills a portfolio, moves to another one and goes', asy
   await expect(page.getByText('Importing...')).toBeVisible();
 
   // What was imported shows by itself, and the connection is there after a restart.
-  for (const _ of ['Track settings', 'Settings', 'Track']) await press(page, /Back|Close/);
+  for (const _ of ['Track settings', 'App settings', 'Settings', 'Track']) await press(page, /Back|Close/);
   await expect(page.getByText('Your portfolio is empty')).toBeHidden({ timeout: 60_000 });
   await page.reload();
-  await press(page, 'Settings');
-  await press(page, 'Track settings');
+  for (const name of ['Settings', 'App settings', 'Track settings']) await press(page, name);
   await press(page, 'Exchange connection');
 
   await press(page, /^.*Kraken.*Main/);

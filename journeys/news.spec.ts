@@ -28,8 +28,7 @@ test('an article is read, shared and copied', async ({ page, context }) => {
 
 test('news come from the chosen sources alone', async ({ page }) => {
   await page.goto(trackPage);
-  await press(page, 'Settings');
-  await press(page, 'News sources');
+  for (const place of ['Settings', 'App settings', 'News sources']) await press(page, place);
   const sources = page.getByRole('checkbox');
   await expect(sources).toHaveCount(7);
   for (const source of await sources.all())
@@ -39,8 +38,7 @@ test('news come from the chosen sources alone', async ({ page }) => {
     }
   await page.getByText('The Mint Desk').click();
   await expect(page.getByRole('checkbox', { name: 'The Mint Desk' })).toBeChecked();
-  await press(page, 'Back');
-  await press(page, 'Close');
+  for (const way of ['Back', 'Back', 'Close']) await press(page, way);
   await openTab(page, 'News');
   await expect(page.getByRole('link', { name: /The Mint Desk/ }).first()).toBeVisible();
   await expect(page.getByRole('link', { name: /Node Post|Coin Weekly/ })).toHaveCount(0);

@@ -10,6 +10,7 @@ test('the keys of an exchange account are read from its QR code', async ({ page 
   await page.getByLabel('Portfolio name').fill('Main');
   await press('Create Portfolio');
   await press('Settings');
+  await press('App settings');
   await press('Track settings');
   await press('Exchange connection');
   await press('Add connection');

@@ -46,8 +46,7 @@ async function createPortfolio(page: Page, name: string) {
 }
 
 async function openSettings(page: Page, name: string) {
-  await press(page, 'Settings');
-  await press(page, 'Track settings');
+  for (const place of ['Settings', 'App settings', 'Track settings']) await press(page, place);
   await press(page, 'Portfolios');
   await press(page, new RegExp(`^${name}`));
 }

@@ -226,10 +226,15 @@ export const revertToEmailTwoFactorAuth = (tfa: string) =>
     ],
   });
 
-export const getUser = () =>
+/** `isSilent` is for whoever only wants to know whether the server still knows the user. */
+export const getUser = (isSilent = false) =>
   createPlatformRSAA<UserAnswer>({
     endpoint: '/api/v1/users/self',
-    types: [types.AUTH_GET_USER_REQUEST, types.AUTH_GET_USER_SUCCESS, types.AUTH_GET_USER_FAILURE],
+    types: [
+      types.AUTH_GET_USER_REQUEST,
+      types.AUTH_GET_USER_SUCCESS,
+      isSilent ? silent(types.AUTH_GET_USER_FAILURE) : types.AUTH_GET_USER_FAILURE,
+    ],
   });
 
 export interface UserChanges {
@@ -324,7 +329,7 @@ export const deleteUser = () =>
   createPlatformRSAA<TokenAnswer>({
     endpoint: '/api/v1/users/self',
     method: 'DELETE',
-    types: [types.DELETE_USER_REQUEST, types.DELETE_USER_SUCCESS, types.DELETE_USER_FAILURE],
+    types: [types.DELETE_USER_REQUEST, types.DELETE_USER_SUCCESS, { type: types.DELETE_USER_FAILURE, meta: decisive }],
   });
 
 export const enableTrading = (region: TOVRA_REGIONS) =>

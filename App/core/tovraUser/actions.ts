@@ -188,7 +188,7 @@ export const deleteAccount = () =>
   createTovraRSAA({
     endpoint: '/api/users/',
     method: 'DELETE',
-    types: requestOf(types, 'DELETE_ACCOUNT'),
+    types: requestOf(types, 'DELETE_ACCOUNT', { failure: decisive }),
   });
 
 export const updateTovraAccessToken = (token: string | null) => ({

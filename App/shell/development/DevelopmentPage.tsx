@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { type ReactNode, use, useState } from 'react';
+import { type ComponentRef, type ReactNode, use, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AuthModalContext } from '../../account/AuthModalContext.ts';
 import { useCombinedLogout } from '../../account/useCombinedLogout.ts';
@@ -14,6 +14,8 @@ import { selectIsUserTovraAuthenticated, selectTovraUser } from '../../core/tovr
 import { openUrl } from '../../device/links';
 import { showSecurityGate } from '../../settings/appLock/lock.ts';
 import { hashPin } from '../../settings/appLock/pin.ts';
+import { SettingsModal } from '../../settings/share/SettingsModal.tsx';
+import type { ScreenShotRef } from '../../settings/share/ShareModal.tsx';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { CompactButton } from '../../ui/buttons/CompactButton.tsx';
 import { Section as GallerySection, Line } from '../../ui/gallery/Section.tsx';
@@ -21,8 +23,10 @@ import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { supportedLanguages } from '../../ui/locale/languages.ts';
+import { SettingsModalChevronRow } from '../../ui/modals/SettingsModalChevronRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { space } from '../../ui/theme/space.ts';
+import { useModalState } from '../../ui/utils/useModalState.ts';
 import { useEnableMFAModal } from '../open/enableMFAModal.ts';
 import { mainNav } from '../open/mainNav.ts';
 import { useAskForNotifications } from '../open/notificationPermission.ts';
@@ -48,8 +52,9 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 export function DevelopmentPage() {
   const { navigate } =
     useNavigation<NavigationProp<Record<'Gallery' | (typeof pagesWithoutButton)[number], undefined>>>();
+  const screen = useRef<ComponentRef<typeof View>>(null);
   return (
-    <SafeAreaScreen setInsets={{ top: true }}>
+    <SafeAreaScreen ref={screen} setInsets={{ top: true }}>
       <ScreenHeader title="Development" />
       <ScrollView contentContainerStyle={styles.content}>
         <Accounts />
@@ -59,7 +64,7 @@ export function DevelopmentPage() {
         <Links />
         <Notifications />
         <Updates />
-        <Dialogs />
+        <Dialogs screen={screen} />
         <Section title="Kit">
           <CompactButton onPress={() => navigate('Gallery')}>Gallery</CompactButton>
         </Section>
@@ -197,19 +202,30 @@ function Updates() {
   );
 }
 
-function Dialogs() {
+function Dialogs({ screen }: { screen: ScreenShotRef }) {
   const dispatch = useAppDispatch();
   const flags = useAppSelector(selectGlobalDialogsVisibilityMap);
   const offerSignIn = use(AuthModalContext);
   const askForNotifications = useAskForNotifications();
   const [, showMfa] = useEnableMFAModal();
   const askForRating = useRateUsPrompt();
+  const [isSheetOpen, openSheet, closeSheet] = useModalState();
   return (
     <Section title="Dialogs">
       <CompactButton onPress={offerSignIn}>Sign-in sheet</CompactButton>
       <CompactButton onPress={() => askForNotifications()}>Notifications</CompactButton>
       <CompactButton onPress={() => showMfa(true)}>Two-factor</CompactButton>
       <CompactButton onPress={() => askForRating('Vellarin')}>Rating</CompactButton>
+      <CompactButton onPress={openSheet}>Settings of a screen</CompactButton>
+      <SettingsModal
+        visible={isSheetOpen}
+        dismiss={closeSheet}
+        title="This screen"
+        analyticsScreen="Development"
+        shareRef={screen}
+      >
+        <SettingsModalChevronRow iconName="AccSettings" text="A row of its own" onPress={closeSheet} />
+      </SettingsModal>
       {Object.keys(flags).map((key) => (
         <CompactButton key={key} onPress={() => dispatch(showGlobalDialog(key as GlobalDialogKey))}>
           {key}

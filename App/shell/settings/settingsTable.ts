@@ -27,14 +27,16 @@ export const settingsPages: Record<keyof SettingsPages, Page> = {
   NewsSources: () => import('../../news/articles/NewsSourceSelector.tsx').then((m) => m.NewsSourceSelector),
 
   // settings
-  Settings: () => import('./SettingsPage.tsx').then((m) => m.SettingsPage),
-  'App Settings': later,
-  ChooseCurrency: later,
+  Settings: () => import('../../settings/accountSettings/AccountSettings.tsx').then((m) => m.AccountSettings),
+  'App Settings': () => import('../../settings/appSettings/AppSettings.tsx').then((m) => m.AppSettings),
+  ChooseCurrency: () => import('../../settings/preferences/ChooseCurrency.tsx').then((m) => m.ChooseCurrency),
   DocumentsStack: () => import('../../settings/documents/DocumentsStack.tsx').then((m) => m.DocumentsStack),
-  'Language Setting': () => import('./LanguagePage.tsx').then((m) => m.LanguagePage),
-  'Manage Signal Notifications': later,
-  'Notifications Settings': later,
-  'Profile Settings': later,
+  'Language Setting': () => import('../../settings/preferences/ChooseLanguage.tsx').then((m) => m.ChooseLanguage),
+  'Manage Signal Notifications': () =>
+    import('../../settings/preferences/ManageSignalNotifications.tsx').then((m) => m.ManageSignalNotifications),
+  'Notifications Settings': () =>
+    import('../../settings/preferences/NotificationSettings.tsx').then((m) => m.NotificationSettings),
+  'Profile Settings': () => import('../../settings/preferences/ProfileSettings.tsx').then((m) => m.ProfileSettings),
   'Terms of Use and Privacy Policy': () =>
     import('../../settings/documents/TermsWebView.tsx').then((m) => m.TermsWebView),
 

@@ -1,0 +1,61 @@
+import { screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { getPage, press, until } from '../../account/testing.ts';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { answer, startApp } from '../../core/store/startApp.ts';
+import { type Changes, tokenOf } from '../../core/tovraUser/testing.ts';
+import { AccountSettings } from './AccountSettings.tsx';
+
+const onTracker = (user: object): Changes => ({
+  auth: { accessToken: tokenOf({ roles: ['USER'] }), user: user as never },
+});
+const onExchange = (user: object, region = 'TOVRA_COM'): Changes => ({
+  tovraUser: { tovraAccessToken: tokenOf({ mid: 1 }), region: region as never, user: user as never },
+});
+
+const open = async (changes: Changes) => {
+  const pages = ['Account Limits', 'EnableTradingStack', 'NewEmailStack'];
+  const others = Object.fromEntries(pages.map((name) => [name, () => null]));
+  const app = startApp(async () => answer({ result: null }), changes);
+  await showScreen(app, 'Settings', { Settings: AccountSettings, ...others });
+  return app;
+};
+
+const euros = { defaultFiat: 'EUR', email: 'ada@example.com' };
+const dollars = { ...euros, defaultFiat: 'USD' };
+const rows = [
+  'Register',
+  'Profile',
+  'Linked cards',
+  'Linked banks & cards',
+  'Show prices in USD',
+  'Documents',
+  'Sign out',
+];
+test.each<[string, Changes, string[]]>([
+  ['nobody', {}, ['Register']],
+  [
+    'who only tracks',
+    onTracker({ email: 'ada@example.com' }),
+    ['Profile', 'Linked banks & cards', 'Documents', 'Sign out'],
+  ],
+  ['a European', onExchange(euros), ['Profile', 'Linked cards', 'Show prices in USD', 'Documents', 'Sign out']],
+  ['an American', onExchange(dollars, 'TOVRA_US'), ['Profile', 'Linked banks & cards', 'Documents', 'Sign out']],
+  ['a Japanese', onExchange({ isTovraJp: true }), ['Profile', 'Show prices in USD', 'Documents', 'Sign out']],
+])('%s sees the rows that are of use', async (_, changes, seen) => {
+  await open(changes);
+  expect(rows.filter((name) => screen.queryByText(name))).toEqual(seen);
+});
+
+const confirmed = { email: 'ada@example.com', emailConfirmed: true };
+test.each<[string, Changes, string]>([
+  ['whoever came with Google', onExchange(euros), 'Account Limits'],
+  ['a trader', { ...onTracker({ ...confirmed, tovraTradingEnabled: true }) }, 'Account Limits'],
+  ['who only tracks', onTracker(confirmed), 'EnableTradingStack'],
+  ['who has not confirmed the address', onTracker({ ...confirmed, emailConfirmed: false }), 'NewEmailStack'],
+])('"Account limits" leads %s to the next step', async (_, changes, page) => {
+  const { getState } = await open(changes);
+  await press('Account limits');
+  await until(() => expect(getPage()).toBe(page));
+  expect(getState().onboarding.dismissedKYCActionNeededBadge).toBe(page === 'Account Limits');
+});

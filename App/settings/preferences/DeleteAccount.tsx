@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { logout } from '../../core/auth/actions.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { deleteAccount, getLoginStatus } from '../../core/tovraUser/actions.ts';
+import { ErrorIcon } from '../../images/ErrorIcon.tsx';
+import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
+import { getMarketSummaries } from '../../invest/markets/actions.ts';
+import { useTotalPortfolioValue } from '../../invest/portfolioValue.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
+import { useOpenHelpArticle } from '../../shell/open/useOpenHelpArticle.ts';
+import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { Portal } from '../../ui/utils/Portal.tsx';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { useModalState } from '../../ui/utils/useModalState.ts';
+import { getCoinValuesInUSD } from '../../wallet/prices/actions.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
+import { type DeleteAccountBlocker, findDeletionBlocker } from './deletionBlocker.ts';
+
+const texts = {
+  FUNDS: 'account.needToWithdrawAllFundsToDelete',
+  NEGATIVE_FUNDS: 'account.needToSettleAllFundsToDelete',
+};
+
+/** Closes the account on the exchange, once neither side owes the other. */
+export function DeleteAccountButton() {
+  const { t } = useLocale();
+  const { down } = useThemeColors();
+  const dispatch = useAppDispatch();
+  const { send } = useDecisiveRequest();
+  const openArticle = useOpenHelpArticle('1260803118549');
+  const [isAsking, ask, close] = useModalState();
+  const [isLoading, setIsLoading] = useState(false);
+
+  const total = useTotalPortfolioValue();
+  const [blocker, setBlocker] = useState<DeleteAccountBlocker | null>(null);
+  const found = findDeletionBlocker(total, blocker);
+  if (found !== blocker) setBlocker(found);
+
+  /** What is in the account, and what it is worth, as far as the exchange knows by now. */
+  const begin = useAsyncCallbackWithLock(async () => {
+    setIsLoading(true);
+    const answers = await Promise.all([
+      dispatch(getBalances()),
+      dispatch(getMarketSummaries()),
+      dispatch(getCoinsAndStonks()),
+      dispatch(getCoinValuesInUSD()),
+    ]);
+    setIsLoading(false);
+    if (!answers.some(({ error }) => error)) ask();
+  });
+  const isGone = async () => {
+    const status = await dispatch(getLoginStatus());
+    return !status.error && status.payload.result.loggedIn === false;
+  };
+  const remove = async () => {
+    const { outcome } = await send(deleteAccount(), { subject: { kind: 'change' }, ask: isGone, close });
+    if (outcome !== 'accepted') return;
+    await dispatch(logout());
+    showVLSuccessBanner(t('account.yourAccountHasBeenClosed'));
+    mainNav.popToTop();
+  };
+  const learnMore = () => {
+    openArticle();
+    close();
+  };
+  return (
+    <>
+      <Touchable disabled={isLoading} aria-busy={isLoading} onPress={() => void begin()} style={styles.button}>
+        {isLoading ? (
+          <ActivityIndicator color={down} />
+        ) : (
+          <VLText textStyle="pBold" color={down} textAlign="center">
+            {t('settings.deleteAccount')}
+          </VLText>
+        )}
+      </Touchable>
+      <Portal>
+        <PromptModal
+          visible={isAsking}
+          svg={<ErrorIcon />}
+          titleText={t(blocker === 'FUNDS' ? 'account.removeFunds' : 'settings.deleteAccount')}
+          subText={t(blocker ? texts[blocker] : 'account.areYouSureYouWantToDeleteYourAccount')}
+          buttonText={t('form.ok')}
+          onButtonPress={blocker ? close : () => void remove()}
+          textOptionText={t(blocker ? 'learnMore' : 'form.cancel.button')}
+          onTextOptionPress={blocker ? learnMore : close}
+        />
+      </Portal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minHeight: 44, justifyContent: 'center', marginHorizontal: space[16], marginVertical: space[8] },
+});

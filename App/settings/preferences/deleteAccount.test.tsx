@@ -1,0 +1,71 @@
+import { screen } from '@testing-library/react';
+import { expect, onTestFinished, test } from 'vitest';
+import { press, until, waitForPage } from '../../account/testing.ts';
+import { selectUser } from '../../core/auth/selectors.ts';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { startWithSandbox } from '../../core/store/startApp.ts';
+import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
+import { bannerEvent } from '../../ui/banners/banner.ts';
+import { PortalProvider } from '../../ui/utils/Portal.tsx';
+import { type DeleteAccountBlocker, findDeletionBlocker } from './deletionBlocker.ts';
+import { ProfileSettings } from './ProfileSettings.tsx';
+
+test.each<[number, DeleteAccountBlocker | null, DeleteAccountBlocker | null]>([
+  [4.99, null, null],
+  [5.01, null, 'FUNDS'],
+  [-100, null, null],
+  [-150, null, 'NEGATIVE_FUNDS'],
+  [-50, 'FUNDS', 'FUNDS'],
+  [-150, 'FUNDS', 'NEGATIVE_FUNDS'],
+])('with %d dollars, after %s: %s', (total, before, blocker) => {
+  expect(findDeletionBlocker(total, before)).toBe(blocker);
+});
+
+const Profile = () => (
+  <PortalProvider>
+    <ProfileSettings />
+  </PortalProvider>
+);
+async function open(USD: number) {
+  const app = await startWithSandbox({ person: 'kai' });
+  app.sandbox.setAccount('kai@example.com', { balances: { USD, BTC: 0, ETH: 0, SOL: 0 } });
+  await showScreen(app, 'Profile Settings', { 'Profile Settings': Profile });
+  const isSignedIn = () => !!selectUser(app.getState()) || selectIsUserTovraAuthenticated(app.getState());
+  return { ...app, isSignedIn, sent: () => app.sandbox.carriedOut('DELETE /com/api/users/').length };
+}
+
+test('nobody loses money that is still in the account', async () => {
+  const { sandbox, sent } = await open(5.01);
+  sandbox.faults.push({ match: '/api/wallet/balances', kind: 'fail', status: 400, times: 1 });
+  const banners: string[] = [];
+  onTestFinished(bannerEvent.on(({ message }) => banners.push(message)));
+  await press('Delete account');
+  await until(() => expect(banners).toHaveLength(1));
+  expect(screen.queryByRole('dialog')).toBeNull();
+
+  for (const answer of ['Learn more', 'Ok']) {
+    await press('Delete account');
+    await screen.findByText('Remove funds');
+    await press(answer);
+    expect(screen.queryByRole('dialog')).toBeNull();
+  }
+  expect(sent()).toBe(0);
+});
+
+const closed = 'Your account has been closed';
+test.each([
+  ['an answer', undefined, closed, 'Home'],
+  ['a lost answer', { kind: 'lose' }, closed, 'Home'],
+  ['a refusal', { kind: 'fail', status: 400, body: 'Not now' }, 'Not now', 'Profile Settings'],
+] as const)('an empty account is closed once; after %s the user knows, and is where he should be', async (...row) => {
+  const [, fault, told, page] = row;
+  const { sandbox, isSignedIn, sent } = await open(4.99);
+  if (fault) sandbox.faults.push({ match: 'DELETE /com/api/users/', ...fault });
+  const banners: string[] = [];
+  onTestFinished(bannerEvent.on(({ message }) => banners.push(message)));
+  await press('Delete account');
+  await press('Ok', 2);
+  await until(() => expect(banners).toEqual([expect.stringContaining(told)]));
+  await waitForPage(page);
+  expect([isSignedIn(), sent()]).toEqual(told === closed ? [false, 1] : [true, 0]);
+});
