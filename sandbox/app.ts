@@ -37,6 +37,7 @@ import { syncs } from './syncs.ts';
 import { createTokens } from './tokens.ts';
 import { trading } from './trading.ts';
 import { transactions } from './transactions.ts';
+import { waitlist } from './waitlist.ts';
 
 interface Options {
   port?: number;
@@ -98,7 +99,7 @@ function createApp(
   const platform = platformApi(sandbox, (token) => readSession(sandbox, token));
   platform.get('/healthcheck', (call) => call.json({ status: 'UP' }));
   // News first: some of its paths would be taken for the id of a coin.
-  for (const subject of [accounts, syncs, news, signals, coins, portfolios, transactions, alerts, trading])
+  for (const subject of [accounts, syncs, news, signals, coins, portfolios, transactions, alerts, trading, waitlist])
     subject(platform, sandbox);
   platform.all('*', unknown);
   app.route('/platform', platform);

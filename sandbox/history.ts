@@ -104,3 +104,29 @@ export function seedHistory(sandbox: Sandbox, accountId: string, held: Record<st
   const rest = Object.fromEntries(Object.keys(balancesOf(sandbox, accountId)).map((coin) => [coin, 0]));
   setBalances(sandbox, accountId, { ...rest, ...held });
 }
+
+const deeds = ['Referee reached max KYC', 'Referee initial deposit reward', 'Referee trade volume'];
+
+/** More than a page of points that friends have brought, and what some of them were spent on: 600 are left. */
+export function seedPoints(sandbox: Sandbox, accountId: string) {
+  const at = (days: number) => sandbox.now() - days * day;
+  for (let count = 0; count < 58; count++)
+    enter(sandbox, accountId, {
+      type: 'incomingTransfer',
+      time: at(300 - count * 5),
+      data: { coin: 'VL_POINT', size: 25, notes: deeds[count % deeds.length] },
+      moves: { VL_POINT: 25 },
+    });
+  for (const [days, size, quoteCurrency, amount] of [
+    [251, 100, 'BTC', 0.00004],
+    [180, 250, 'DOGE', 3],
+    [101, 250, 'DOGE', 3],
+    [12, 250, 'DOGE', 3],
+  ] as const)
+    enter(sandbox, accountId, {
+      type: 'convert',
+      time: at(days),
+      data: { baseCurrency: 'VL_POINT', quoteCurrency, side: 'sell', size, price: amount / size },
+      moves: { VL_POINT: -size },
+    });
+}

@@ -1,6 +1,6 @@
 import type { Sandbox } from './context.ts';
 import { newId } from './db.ts';
-import { seedHistory } from './history.ts';
+import { seedHistory, seedPoints } from './history.ts';
 import { setBalances } from './ledger.ts';
 import { makePortfolio, watch } from './portfolios.ts';
 import type { Account, Member, User } from './records.ts';
@@ -48,6 +48,24 @@ export const people = [
     name: 'nora',
     told: 'is new on the exchange: nothing verified, nothing in the wallet',
     account: { region: 'TOVRA_COM', phone: '', user: {} },
+  },
+  {
+    name: 'rita',
+    told: 'has invited many friends: 600 reward points to spend, and balances that earn',
+    account: {
+      region: 'TOVRA_COM',
+      user: { kycLevel: 2, vellarinMigrationNeeded: true, mobileHasDeposited: true },
+      data: {
+        '/api/vellarin/interest/settings': { enabled: true },
+        // The last has no price in dollars.
+        '/api/vellarin/interest/payments/total': [
+          { coin: 'BTC', size: 0.00213, sizeUsd: 138.2 },
+          { coin: 'USD', size: 31.5, sizeUsd: 31.5 },
+          { coin: 'SOL', size: 0.42, sizeUsd: 61.3 },
+          { coin: 'NIX', size: 12, sizeUsd: 0 },
+        ],
+      },
+    },
   },
   { name: 'otto', told: 'tracks only' },
   { name: 'pia', told: 'tracks only, code from an authenticator', mfa: 'totp' },
@@ -112,6 +130,7 @@ export function seed(sandbox: Sandbox) {
       if (account?.region && one.name !== 'nora') {
         const fill = one.name === 'mara' || one.name === 'juno' ? seedHistory : setBalances;
         fill(sandbox, one.name, { USD: 2500, BTC: 0.05, ETH: 1.2, SOL: 14 });
+        if (one.name === 'rita') seedPoints(sandbox, one.name);
       }
     }
 

@@ -65,6 +65,24 @@ export const environment = {
   },
   /** Who pays out Australian dollars. */
   audPartnerUrl: address(process.env.EXPO_PUBLIC_AUD_PARTNER_URL || ''),
+  /** What the small print of free coins says. */
+  freeCoinHelpUrl: address(process.env.EXPO_PUBLIC_FREE_COIN_HELP_URL || ''),
+  /** The festival that the exchange is a partner of: its terms, and where its NFTs can be seen. */
+  festivalTermsUrl: address(process.env.EXPO_PUBLIC_FESTIVAL_TERMS_URL || ''),
+  festivalNftUrl: address(process.env.EXPO_PUBLIC_FESTIVAL_NFT_URL || ''),
+  /** Where the makers can be followed. */
+  social: {
+    twitterUrl: address(process.env.EXPO_PUBLIC_TWITTER_URL || ''),
+    telegramUrl: address(process.env.EXPO_PUBLIC_TELEGRAM_URL || ''),
+    redditUrl: address(process.env.EXPO_PUBLIC_REDDIT_URL || ''),
+    blogUrl: address(process.env.EXPO_PUBLIC_BLOG_URL || ''),
+    facebookUrl: address(process.env.EXPO_PUBLIC_FACEBOOK_URL || ''),
+    instagramUrl: address(process.env.EXPO_PUBLIC_INSTAGRAM_URL || ''),
+    /** Their names there, by which the services' own apps open the right page. */
+    handle: process.env.EXPO_PUBLIC_SOCIAL_HANDLE || 'tovra_app',
+    redditName: process.env.EXPO_PUBLIC_REDDIT_NAME || '',
+    facebookId: process.env.EXPO_PUBLIC_FACEBOOK_ID || '',
+  },
   /** What new users of the exchange agree to: on each platform, and in Japan. */
   legal: {
     international: {

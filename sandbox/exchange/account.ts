@@ -18,6 +18,7 @@ import {
 import { hidden, matches } from '../tokens.ts';
 import { change, changeUser, type Exchange, type Here, kept, ok, text } from './api.ts';
 import { worthOf } from './coins.ts';
+import { findReferrer, reward } from './referrals.ts';
 
 /** Signing up and in, the second factor, devices, merging, and the end of an account. */
 export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandbox) {
@@ -42,6 +43,7 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     const user = addUser(sandbox, { email: text(email), password: text(password), home: region }, deviceOf(call));
     const token = openAccount(sandbox, user, region, deviceOf(call), { user: { referred: !!referralCode } });
     const account = db.get('account', user.id) as Account;
+    if (referralCode && findReferrer(sandbox, referralCode)) reward(sandbox, referralCode, user.id);
     send(sandbox, user.email, 'Welcome to Vellarin', {});
     return ok(call, {
       token,

@@ -1,28 +1,51 @@
 import { refuse, type Sandbox } from '../context.ts';
 import { newId } from '../db.ts';
-import { exchangeUser } from '../sessions.ts';
-import { changeUser, type Exchange, kept, ok } from './api.ts';
+import { balanceOf, enter } from '../ledger.ts';
+import { changeUser, type Exchange, kept, ok, text } from './api.ts';
+import { worthOf } from './coins.ts';
+import { redeemPromos } from './promos.ts';
+import { CUSTOM_CODES, type CustomCode, findReferrer, reward } from './referrals.ts';
 
-const promos: Record<string, { promo: object; redeemed: object }> = {
-  welcome: { promo: { type: 'crypto', name: 'Welcome' }, redeemed: { coin: 'BTC' } },
-  artdrop: { promo: { type: 'nft-drop', name: 'Art drop' }, redeemed: { coin: null } },
-};
+const points = 'VL_POINT';
+
+/** A level without a multiplier pays coins for some dollars, one with it so many of them. */
+const levels = [
+  { tier: 1, threshold: 100, rewards: [{ coin: 'BTC' }] },
+  { tier: 2, threshold: 250, rewards: [{ coin: 'DOGE' }], multiplier: 3 },
+  { tier: 3, threshold: 500, rewards: [{ coin: 'ETH' }, { coin: 'SOL' }, { coin: 'DOGE' }] },
+];
 
 /** Points and their levels, earning, referrals and promotions. */
 export function rewards(api: Exchange, sandbox: Sandbox) {
   const { everyone, signedIn } = api;
-  const { db } = sandbox;
   const { read, keep } = kept(api, sandbox, {
     '/api/user/can_change_referrer': true,
-    '/api/custom_referral_codes': [],
-    '/api/vellarin/points': 0,
+    [CUSTOM_CODES]: [],
     '/api/vellarin/interest/settings': { enabled: false },
     '/api/vellarin/interest/payments/total': [],
-    '/api/vellarin/point_tiers': [1, 2, 3].map((tier) => ({
-      tier,
-      threshold: (tier - 1) * 500,
-      rewards: [{ coin: 'BTC' }],
-    })),
+    '/api/vellarin/point_tiers': levels,
+  });
+
+  signedIn.get('/api/vellarin/points', (call) => ok(call, balanceOf(sandbox, call.var.account.id, points)));
+  signedIn.post('/api/vellarin/rewards', (call) => {
+    const { id } = call.var.account;
+    const level = levels.find(({ tier }) => tier === call.var.body.tier) ?? refuse(400, 'No such reward');
+    const held = balanceOf(sandbox, id, points);
+    if (held < level.threshold) refuse(400, 'Not enough points');
+    const { coin } = level.rewards[held % level.rewards.length] as { coin: string };
+    const size = level.multiplier ?? Number((level.threshold / 50 / worthOf(sandbox, coin)).toPrecision(4));
+    enter(sandbox, id, {
+      type: 'convert',
+      data: {
+        baseCurrency: points,
+        quoteCurrency: coin,
+        side: 'sell',
+        size: level.threshold,
+        price: size / level.threshold,
+      },
+      moves: { [points]: -level.threshold, [coin]: size },
+    });
+    return ok(call, { coin, size, points: held - level.threshold });
   });
 
   everyone.get('/api/vellarin/interest/rates', (call) =>
@@ -31,32 +54,29 @@ export function rewards(api: Exchange, sandbox: Sandbox) {
       { lowerBound: 10_000, rate: 0.05 },
     ]),
   );
-
   signedIn.post('/api/vellarin/interest/settings', (call) => {
     const setting = { enabled: call.var.body.enabled === true };
     keep(call, '/api/vellarin/interest/settings', setting);
     return ok(call, setting);
   });
+
   signedIn.post('/api/user/referral_code', (call) => {
-    const wanted = String(call.var.body.referralCode);
-    const owner = db.all('account').find((one) => exchangeUser(sandbox, one).referralCode === wanted);
-    if (!owner || owner.id === call.var.account.id) refuse(400, 'Invalid referral code');
+    reward(sandbox, call.var.body.referralCode, call.var.account.id);
     keep(call, '/api/user/can_change_referrer', false);
     return changeUser(sandbox, call, { referred: true });
   });
-  signedIn.post('/api/custom_referral_codes', (call) => {
-    keep(call, '/api/custom_referral_codes', [{ id: newId(), code: call.var.body.code }]);
+  // An account can hold several codes, the oldest first.
+  signedIn.post(CUSTOM_CODES, (call) => {
+    const code = text(call.var.body.code);
+    if (!/^(?=.*[a-z])[a-z\d]{4,12}$/i.test(code)) refuse(400, 'Invalid code');
+    if (findReferrer(sandbox, code)) refuse(400, 'Referral code is already taken');
+    keep(call, CUSTOM_CODES, [...read<CustomCode[]>(call, CUSTOM_CODES), { id: newId(), code }]);
     return ok(call);
   });
-  signedIn.delete('/api/custom_referral_codes/:id', (call) => {
-    keep(call, '/api/custom_referral_codes', []);
+  signedIn.delete(`${CUSTOM_CODES}/:id`, (call) => {
+    const others = read<CustomCode[]>(call, CUSTOM_CODES).filter(({ id }) => String(id) !== call.req.param('id'));
+    keep(call, CUSTOM_CODES, others);
     return ok(call);
   });
-  signedIn.post('/api/promos/:code', (call) => {
-    const promo = promos[call.req.param('code')] ?? refuse(404, 'Active promotion not found');
-    const used = read<string[] | undefined>(call, 'promos') ?? [];
-    if (used.includes(call.req.param('code'))) refuse(400, 'Max redeemed for this user');
-    keep(call, 'promos', [...used, call.req.param('code')]);
-    return ok(call, promo);
-  });
+  redeemPromos(api, sandbox);
 }
