@@ -9,6 +9,7 @@ import { selectMarketByNameThunk } from '../../invest/markets/selectors.ts';
 import { AllowedTovraMarketQuoteCurrency } from '../../invest/markets/types.ts';
 import { useTovraPriceInUSD } from '../../invest/portfolioValue.ts';
 import { getRecurringBuyHistory, getRecurringPlans } from '../../invest/recurring/actions.ts';
+import { YieldCard } from '../../rewards/earning/YieldCard.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Balance } from '../../ui/price/Balance.tsx';
@@ -70,6 +71,7 @@ export function WalletDetails() {
             </Balance>
             {total < 0 && <WhyNegative />}
           </View>
+          <YieldCard assetSymbol={assetSymbol} />
           {isForeignCurrency && <BuySellButtons assetSymbol={assetSymbol} />}
         </View>
       </WalletHistoryList>

@@ -4,6 +4,7 @@ import { useAppSelector } from '../../core/store/hooks.ts';
 import { useTotalPortfolioValue } from '../../invest/portfolioValue.ts';
 import { ChartContainer } from '../../markets/chart/ChartContainer.tsx';
 import { LineChart } from '../../markets/chart/LineChart.tsx';
+import { YieldBox } from '../../rewards/earning/YieldBox.tsx';
 import { Skeleton } from '../../ui/controls/Skeleton.tsx';
 import { SkeletonShimmer } from '../../ui/controls/SkeletonShimmer.tsx';
 import { TimeFrameSelector } from '../../ui/controls/TimeFrameSelector.tsx';
@@ -40,22 +41,25 @@ export function WalletBalanceHeader() {
   return (
     <View style={styles.header}>
       {total < 0 && <WhyNegative style={styles.text} />}
-      <View style={styles.text}>
-        <DenominationToggle balance style={styles.figure}>
-          <Balance {...fits} textStyle="H3" color={foreground} style={tabularLarge}>
-            <DenominatedPrice useAbbreviation={isRounded !== false}>{total}</DenominatedPrice>
-            <VLText>{t('hidden')}</VLText>
-          </Balance>
-        </DenominationToggle>
-        <DeltaToggle style={styles.figure}>
-          {/* Green is weak on white. */}
-          <Delta {...fits} textStyle={theme === light ? 'pBold' : 'p'} color={foreground} direction={change}>
-            <Percentage>{relative}</Percentage>
-            <Balance>
-              <DenominatedPrice>{change}</DenominatedPrice>
+      <View style={styles.top}>
+        <View style={styles.total}>
+          <DenominationToggle balance style={styles.figure}>
+            <Balance {...fits} textStyle="H3" color={foreground} style={tabularLarge}>
+              <DenominatedPrice useAbbreviation={isRounded !== false}>{total}</DenominatedPrice>
+              <VLText>{t('hidden')}</VLText>
             </Balance>
-          </Delta>
-        </DeltaToggle>
+          </DenominationToggle>
+          <DeltaToggle style={styles.figure}>
+            {/* Green is weak on white. */}
+            <Delta {...fits} textStyle={theme === light ? 'pBold' : 'p'} color={foreground} direction={change}>
+              <Percentage>{relative}</Percentage>
+              <Balance>
+                <DenominatedPrice>{change}</DenominatedPrice>
+              </Balance>
+            </Delta>
+          </DeltaToggle>
+        </View>
+        <YieldBox />
       </View>
       {values.length > 1 && (
         <View>
@@ -97,6 +101,15 @@ export function PortfolioChartSkeletonLoader() {
 const styles = StyleSheet.create({
   header: { gap: space[16], paddingTop: space[16] },
   text: { paddingHorizontal: edge.text },
+  // Text begins further in than a box ends.
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space[12],
+    paddingLeft: edge.text,
+    paddingRight: edge.exchange,
+  },
+  total: { flex: 1 },
   // Only the figure can be pressed, not the line that it stands in.
   figure: { alignSelf: 'flex-start', maxWidth: '100%' },
   chart: { height: 61 },
