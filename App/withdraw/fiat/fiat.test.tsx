@@ -1,0 +1,152 @@
+import { act, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Fault } from '../../../sandbox/faults.ts';
+import type { AccountState } from '../../../sandbox/people.ts';
+import { loadAchAccounts } from '../../deposit/ach/accounts.ts';
+import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
+import { closeAlert, getAlerts } from '../../device/alert.web.ts';
+import { mainNavRef } from '../../shell/open/mainNav.ts';
+import type { RootRoutes } from '../../shell/open/routes.ts';
+import { arriveAt, banners, enterCode, getPage, goBack, openFlow, press, type } from '../testing.tsx';
+import { startFiatForm } from './form.ts';
+import { Modal_WithdrawFiatStack } from './WithdrawFiatStack.tsx';
+
+// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
+vi.setConfig({ testTimeout: 30_000 });
+
+afterEach(() => {
+  for (const alert of getAlerts()) closeAlert(alert, undefined);
+});
+
+type Params = RootRoutes['Modal_WithdrawFiatStack'];
+
+const bank = { name: 'Checking', status: 'approved', identity: { name: 'Kai' }, billingInfo: { name: 'Kai Berg' } };
+const banks = [
+  { ...bank, id: 7, data: { institutionName: 'First Harbor Bank', mask: '6789' } },
+  { ...bank, id: 8, data: { institutionName: 'Pier Savings', mask: '4402' } },
+];
+const japanese = [
+  { id: 3, bankName: 'Mizuho', accountNumber: '7654321', approvalStatus: 'requested' },
+  { id: 4, bankName: 'Resona', accountNumber: '1234567', approvalStatus: 'approved' },
+];
+
+const SendAmount = () => null;
+/** From the page that has asked for the amount. */
+async function open(params: Params, account: AccountState = {}, person?: string) {
+  const data = { '/api/ach/accounts': banks, '/api/wallet/japan_bank_accounts': japanese, ...account.data };
+  const balances = { USD: 2500, JPY: 90_000 };
+  const app = await openFlow(
+    'SendAmount',
+    { SendAmount, Modal_WithdrawFiatStack },
+    {
+      account: { balances, ...account, data },
+      person,
+    },
+  );
+  await app.dispatch(loadAchAccounts());
+  await app.dispatch(loadJapanAccounts());
+  await act(async () => mainNavRef.navigate('Modal_WithdrawFiatStack', params));
+  return app;
+}
+type App = Awaited<ReturnType<typeof open>>;
+
+const slide = (times?: number) => press(/slide to/i, times);
+const sent = ({ sandbox }: App, path = '/circle_ach_withdrawals') =>
+  sandbox.carriedOut(path).map(({ fields }) => fields);
+/** Slides, and takes the code from the phone. */
+async function prove({ sandbox }: App) {
+  await slide(2);
+  await arriveAt('WithdrawFiatEnterAuthCode');
+  await enterCode(await sandbox.codeFor('kai@example.com'));
+}
+const toHarbor: Params = { assetSymbol: 'USD', size: '1,250.50', achAccountId: '7' };
+
+test.each<[string, Omit<Fault, 'match'> | undefined, { ends: string; sent: number; dialog?: string; banner?: RegExp }]>(
+  [
+    ['at once', undefined, { ends: 'WithdrawFiatConfirmation', sent: 1, banner: /initiated/ }],
+    ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Home', sent: 1, dialog: 'No answer' }],
+    ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Home', sent: 0, dialog: 'No answer' }],
+    [
+      'with a refusal',
+      { kind: 'fail', status: 400, body: 'Account does not have enough balances' },
+      { ends: 'WithdrawFiatEnterAuthCode', sent: 0, banner: /enough balances/ },
+    ],
+  ],
+)('a withdrawal that ends %s is sent once, and the app says what is true', async (_, fault, expected) => {
+  const app = await open(toHarbor);
+  if (fault) app.sandbox.faults.push({ match: 'POST /com/api/wallet/circle_ach_withdrawals', ...fault });
+  await prove(app);
+  // Who leaves now could send it again.
+  goBack();
+  await arriveAt(expected.ends);
+  await vi.waitFor(() => {
+    expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
+    expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+  }, 10_000);
+  expect(sent(app)).toHaveLength(expected.sent);
+  if (expected.ends !== 'WithdrawFiatConfirmation') return;
+  expect(sent(app)).toMatchObject([{ achAccountId: '7', coin: 'USD', size: 1250.5 }]);
+  // Neither the slide nor the amount comes again.
+  goBack();
+  expect(getPage()).toBe('Home');
+});
+
+test('a code that runs out while the password is typed makes room for a new one', async () => {
+  const app = await open(toHarbor, { withdrawalPassword: 'Secret-1', user: { requireWithdrawalPassword: true } });
+  await prove(app);
+  await arriveAt('WithdrawFiatEnterPassword');
+  await type('Withdrawal password', 'Secret-2');
+  await press('Submit');
+  await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/Incorrect/)]));
+  // What was typed stays, to be corrected.
+  expect(screen.getByPlaceholderText('Withdrawal password')).toHaveProperty('value', 'Secret-2');
+
+  await press('Back');
+  await arriveAt('WithdrawFiatEnterAuthCode');
+  await press('Resend SMS');
+  // After signing in and the slide.
+  await vi.waitFor(() => expect(app.sandbox.carriedOut('/mfa/sms/request')).toHaveLength(3));
+  await enterCode(await app.sandbox.codeFor('kai@example.com'));
+  await arriveAt('WithdrawFiatEnterPassword');
+  expect(screen.getByPlaceholderText('Withdrawal password')).toHaveProperty('value', '');
+  await type('Withdrawal password', 'Secret-1');
+  await press('Submit', 2);
+  await arriveAt('WithdrawFiatConfirmation');
+  expect(sent(app)).toHaveLength(1);
+});
+
+test('the review names the account that is paid, whatever the one before called it', async () => {
+  const app = await open({
+    assetSymbol: 'JPY',
+    size: '5000',
+    selectedBankName: 'Mizuho',
+    selectedBankMask: '7654321',
+    withdrawalType: 'japan_transfer',
+  });
+  expect(screen.getByText('Resona')).toBeTruthy();
+  expect(screen.getByText('***4567')).toBeTruthy();
+  expect(screen.getByText('Instant')).toBeTruthy();
+  await prove(app);
+  await arriveAt('WithdrawFiatConfirmation');
+  expect(sent(app, '/jpy_withdrawals')).toMatchObject([{ accountId: 4, size: 5000 }]);
+});
+
+test('without an amount nothing can be sent, and the way leads to where it is asked for', async () => {
+  await open({ assetSymbol: 'USD' });
+  expect(screen.queryByRole('button', { name: /slide/i })).toBeNull();
+  await press('Enter amount');
+  expect(mainNavRef.getCurrentRoute()).toMatchObject({ name: 'SendAmount', params: { assetSymbol: 'USD' } });
+});
+
+test.each<[string, Params, object]>([
+  ['dollars', { assetSymbol: 'USD' }, { withdrawalType: 'ach_transfer', achAccountId: 'linked', size: '' }],
+  ['yen', { assetSymbol: 'JPY' }, { withdrawalType: 'japan_transfer', jpAccountId: 'registered' }],
+  [
+    'a mailed link',
+    { assetSymbol: 'USD', size: 1.5, achAccountId: '8', deeplinkAuth: '123456' },
+    { withdrawalType: 'ach_transfer', achAccountId: '8', size: 1.5, authCode: '123456' },
+  ],
+])('%s: what the form starts with', (_, params, expected) => {
+  const accounts = { circleAchAccount: { id: 'linked' }, japanBankAccount: { id: 'registered' } };
+  expect(startFiatForm(params, accounts)).toMatchObject(expected);
+});
