@@ -41,6 +41,7 @@ export async function press(page: Page, name: string | RegExp) {
 export async function signIn(page: Page, name: string) {
   await page.goto('/?link=vellarin://development');
   await page.getByText(name, { exact: true }).click();
-  await expect(page.getByText(`${name}@example.com`).first()).toBeVisible();
+  // The page below names them, too.
+  await expect(page.getByText(`${name}@example.com`).filter({ visible: true }).first()).toBeVisible();
   await page.goto('/');
 }
