@@ -1,9 +1,9 @@
-import type { PrivateKey } from 'openpgp';
 import { refuse, type Sandbox } from '../context.ts';
 import { proceed, undo } from '../ledger.ts';
 import { send } from '../mail.ts';
 import { vendorPage } from '../vendorPage.ts';
 import { change, type Exchange, type Here, kept, ok, text } from './api.ts';
+import { createCardLock } from './cardLock.ts';
 import { endingOf, listOf, type Pay } from './payments.ts';
 
 interface Card {
@@ -25,44 +25,10 @@ interface Secret {
 
 const secretsPath = 'secrets of cards';
 
-/** The processor's own key pair: what the app sends of a card can be read here alone. */
-function createLock() {
-  let made: Promise<{ publicKey: string; privateKey: PrivateKey }> | undefined;
-  const make = async () => {
-    const { generateKey } = await import('openpgp');
-    const pair = await generateKey({
-      userIDs: [{ name: 'Card processor' }],
-      curve: 'nistP256',
-      type: 'ecc',
-      format: 'object',
-    });
-    return { publicKey: btoa(pair.publicKey.armor()), privateKey: pair.privateKey };
-  };
-  const keys = () => {
-    made ??= make();
-    return made;
-  };
-  return {
-    keyId: 'key1',
-    publicKey: async () => (await keys()).publicKey,
-    async open({ encryptedData, keyId }: Record<string, unknown>): Promise<Record<string, string>> {
-      const { decrypt, readMessage } = await import('openpgp');
-      if (keyId !== 'key1') refuse(400, 'Unknown key');
-      try {
-        const message = await readMessage({ armoredMessage: atob(text(encryptedData)) });
-        const { data } = await decrypt({ message, decryptionKeys: (await keys()).privateKey });
-        return JSON.parse(String(data));
-      } catch {
-        return refuse(400, 'The encrypted data cannot be read');
-      }
-    },
-  };
-}
-
 /** Debit and credit cards that pay, and the issuer's page that asks whether it was their owner. */
 export function linkedCards(api: Exchange, sandbox: Sandbox, pay: Pay) {
   const { everyone, signedIn } = api;
-  const lock = createLock();
+  const lock = createCardLock();
   const cards = listOf<Card>(api, sandbox, '/api/cards');
   kept(api, sandbox, {
     '/api/cards/fees': { fixed: 0.3, variable: 0.029 },

@@ -6,6 +6,7 @@ import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
 import { CircleErrors } from '../../wallet/circleErrors.ts';
 import { depositWithCircleCard } from '../../wallet/rails/cards.ts';
 import { type CardDepositForm, useCardDepositNavigation } from './pages.ts';
@@ -21,6 +22,7 @@ export function useSubmitCircleCardDeposit(): [submit: () => Promise<string | un
   const [{ assetSymbol, cardId, cvv, size, check }, , replace] = useForm<CardDepositForm>();
   const { finish, navigate } = useCardDepositNavigation();
   const lock = useCardLock();
+  const { run, isRunning } = useStayingTask();
   const { send, isSending } = useDecisiveRequest();
   const verify3ds = useRemoteConfigValue('card3dsEnabled') === true;
   const verificationSuccessUrl3ds = use3dsSuccessUrl();
@@ -30,7 +32,7 @@ export function useSubmitCircleCardDeposit(): [submit: () => Promise<string | un
     const amount = parseLocalizedNumber(size);
     // People approve in their bank's app and close the page that still waits: the same payment goes on there.
     if (check?.cardId === cardId && check.amount === amount) return check.url;
-    const locked = await lock({ cvv });
+    const locked = await run(() => lock({ cvv }));
     if (!locked) return undefined;
     const { result } = await send(
       depositWithCircleCard({
@@ -60,5 +62,5 @@ export function useSubmitCircleCardDeposit(): [submit: () => Promise<string | un
     else finish('CardDepositConfirmation', { processing: status === 'processing' });
     return undefined;
   };
-  return [submit, isSending];
+  return [submit, isRunning || isSending];
 }

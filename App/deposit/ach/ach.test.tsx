@@ -1,0 +1,130 @@
+import { request } from 'node:http';
+import { json } from 'node:stream/consumers';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
+import type { Running } from '../../../sandbox/app.ts';
+import type { Fault } from '../../../sandbox/faults.ts';
+import { getPage, press, until, waitForPage } from '../../account/testing.ts';
+import { selectGlobalDialogsVisibilityMap } from '../../core/globalDialogs/selectors.ts';
+import { setOnboardingKey } from '../../core/onboarding/actions.ts';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { startWithSandbox } from '../../core/store/startApp.ts';
+import { closeAlert, getAlerts } from '../../device/alert.web.ts';
+import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { type PlaidEnd, type PlaidVisit, plaidVisits, readPlaidEnd } from '../../vendors/plaid.ts';
+import { getDepositLimits } from '../../wallet/wallets/actions.ts';
+import { selectCircleAchAccountsList } from '../../wallet/wallets/selectors.ts';
+import { loadAchAccounts } from './accounts.ts';
+import { CircleBillingDetailsStack } from './CircleBillingDetailsStack.tsx';
+import { DepositFiatACHStack } from './DepositFiatACHStack.tsx';
+import { LinkedAccounts } from './LinkedAccounts.tsx';
+
+let visits: PlaidVisit[] = [];
+beforeEach(() => {
+  visits = [];
+  onTestFinished(plaidVisits.on((visit) => visits.push(visit)));
+});
+afterEach(() => {
+  for (const alert of getAlerts()) closeAlert(alert, undefined);
+});
+
+const screens = { CircleBillingDetailsStack, DepositFiatACHStack, 'Linked Accounts': LinkedAccounts };
+
+async function open(route: keyof typeof screens) {
+  const app = await startWithSandbox({ person: 'juno' });
+  await Promise.all([app.dispatch(loadAchAccounts()), app.dispatch(getDepositLimits())]);
+  for (const key of ['dontShowInstateDepositACHPrompt', 'dontShowDepositACHPromptForLargeAmt'] as const)
+    app.dispatch(setOnboardingKey(key, true));
+  await showScreen(app, route, screens);
+  return app;
+}
+type App = Awaited<ReturnType<typeof open>>;
+const spoil = ({ sandbox }: App, match: string, fault: Omit<Fault, 'match'>) =>
+  sandbox.faults.push({ match, ...fault });
+const deposits = ({ sandbox }: App) => sandbox.carriedOut('circle_ach_deposit').length;
+
+test.each<
+  [string, string, Omit<Fault, 'match'> | undefined, { page: string; says?: RegExp; count: number; dialog?: string }]
+>([
+  ['at once', '20', undefined, { page: 'DepositFiatACHConfirmation', says: /now/, count: 1 }],
+  ['at the third look', '20.01', undefined, { page: 'DepositFiatACHConfirmation', says: /now/, count: 1 }],
+  ['in a few days', '600', undefined, { page: 'DepositFiatACHConfirmation', says: /4-5 business days/, count: 1 }],
+  ['after a mailed link', '20.03', undefined, { page: 'DepositFiatACHConfirmNeeded', count: 1 }],
+  ['with a refusal', '20.04', undefined, { page: 'DepositFiatACHReview', says: /Your bank has refused/, count: 0 }],
+  ['with a lost answer', '20', { kind: 'lose' }, { page: 'Home', count: 1, dialog: 'No answer' }],
+  ['with a fault of the server', '20', { kind: 'fail', status: 502 }, { page: 'Home', count: 0, dialog: 'No answer' }],
+])('a deposit that ends %s is asked for once, and the app says what is true', async (_, amount, fault, expected) => {
+  const app = await open('DepositFiatACHStack');
+  for (const key of amount) await press(key);
+  await press('Next');
+  await waitForPage('DepositFiatACHReview');
+  if (fault) spoil(app, 'circle_ach_deposit', fault);
+  const knob = screen.getByRole('button', { name: /slide to submit/i });
+  fireEvent.click(knob);
+  fireEvent.click(knob);
+  act(() => mainNavRef.goBack());
+  await until(() => {
+    expect(getPage()).toBe(expected.page);
+    if (expected.says) screen.getByText(expected.says);
+    expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
+  });
+  expect(deposits(app)).toBe(expected.count);
+  if (expected.page === 'DepositFiatACHReview') return;
+  act(() => mainNavRef.goBack());
+  await waitForPage('Home');
+});
+
+test('after five looks the app stops waiting, and promises to tell', async () => {
+  const app = await open('DepositFiatACHStack');
+  for (const key of '20.02') await press(key);
+  await press('Next');
+  fireEvent.click(await screen.findByRole('button', { name: /slide to submit/i }));
+  await screen.findByText('Deposit still being processed');
+  const reads = app.actions.filter(({ type }) => type === 'tovraWallets/GET_CIRCLE_ACH_DEPOSIT_SUCCESS');
+  expect(reads).toHaveLength(5);
+});
+
+/** What the page says after this button. */
+const choose = ({ url }: Running, { token }: PlaidVisit, ending: string) =>
+  new Promise<PlaidEnd | undefined>((resolve) => {
+    const headers = { accept: 'application/json', 'content-type': 'application/x-www-form-urlencoded' };
+    const call = request(`${url}/us/vendors/plaid?token=${token}`, { method: 'POST', headers }, (answer) =>
+      json(answer).then((said) => resolve(readPlaidEnd((said as { goTo: string }).goTo))),
+    );
+    call.end(new URLSearchParams({ ending }).toString());
+  });
+
+async function link(app: App, ending: string, fault?: Omit<Fault, 'match'>) {
+  await press('Add new account');
+  await press('Bank account', 2);
+  const visit = await until(() => {
+    expect(visits).toHaveLength(1);
+    return visits[0] as PlaidVisit;
+  });
+  const end = await choose(app.sandbox, visit, ending);
+  if (fault) spoil(app, 'POST /us/api/ach/accounts', fault);
+  await act(async () => {
+    if (end && 'success' in end) visit.onSuccess(end.success);
+    else if (end) visit.onExit?.(end.exit);
+  });
+}
+const banks = (app: App) => selectCircleAchAccountsList(app.getState()).map(({ data }) => data?.mask);
+const hasFailed = (app: App) => selectGlobalDialogsVisibilityMap(app.getState()).plaidLinkingGeneralErrorDialog;
+
+test.each<[string, Omit<Fault, 'match'> | undefined, string[], boolean]>([
+  ['Checking and savings', undefined, ['6789', '4402'], false],
+  ['An account to be verified by test payments', undefined, ['6789', '1177'], false],
+  ["Somebody else's account", undefined, ['6789'], true],
+  // Taken by the exchange, which could not say so.
+  ['An account to be verified by test payments', { kind: 'lose' }, ['6789', '1177'], false],
+  ['An account to be verified by test payments', { kind: 'fail', status: 502 }, ['6789'], true],
+  ['Too many tries', undefined, ['6789'], true],
+  ['Leave', undefined, ['6789'], false],
+])('%s, with %o: the accounts are %o', async (ending, fault, expected, failed) => {
+  const app = await open('Linked Accounts');
+  await link(app, ending, fault);
+  await until(() => {
+    expect(banks(app)).toEqual(expected);
+    expect(hasFailed(app)).toBe(failed);
+  });
+});

@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest';
+import {
+  describeCard,
+  findInvalidDetails,
+  formatCardNumber,
+  formatExpiration,
+  isAcceptedCard,
+  nameCard,
+} from './cardRules.ts';
+import type { CardLinkForm } from './pages.ts';
+
+const form: CardLinkForm = {
+  firstName: 'Juno',
+  lastName: 'Park-Lee',
+  cardNumber: '4111 1111 1111 1111',
+  cardExpiration: '02/29',
+  cardSecurityCode: '123',
+  addressLine1: '7 Pier Road',
+  addressLine2: '',
+  city: 'Dublin',
+  state: 'Leinster',
+  postalCode: '',
+  countryCode: 'IRL',
+};
+
+test('digits stand in groups while they are typed or pasted', () => {
+  const typed = [...'4111111111111111'].reduce((text, digit) => formatCardNumber(text + digit), '');
+  expect(typed).toBe(form.cardNumber);
+  expect(formatCardNumber('4111111111111111')).toBe(form.cardNumber);
+  expect([...'0229'].reduce((text, digit) => formatExpiration(text + digit), '')).toBe('02/29');
+});
+
+test.each([
+  ['4222 2222 2222 2', true],
+  ['4111 1111 1111 1111', true],
+  ['4111 1111 1111', false],
+  ['5100 0000 0000 0000', true],
+  ['5600 0000 0000 0000', false],
+  ['2200 0000 0000 0000', true],
+  ['3400 0000 0000 000', false],
+])('%s is accepted: %s', (number, accepted) => {
+  expect(isAcceptedCard(number)).toBe(accepted);
+});
+
+test.each<[Partial<CardLinkForm>, string[]]>([
+  [{}, []],
+  [{ firstName: 'Jürgen', lastName: '' }, ['firstName', 'lastName']],
+  [
+    { cardNumber: '4111  1111', cardExpiration: '2/29', cardSecurityCode: '12' },
+    ['cardNumber', 'cardExpiration', 'cardSecurityCode'],
+  ],
+])('with %o these fields are wrong: %o', (changes, wrong) => {
+  expect([...findInvalidDetails({ ...form, ...changes })]).toEqual(wrong);
+});
+
+test('later cards of a brand are counted', () => {
+  const cards = ['Visa', 'Mastercard', 'Visa 2'].map((name) => ({ name }));
+  expect([nameCard('Visa', cards), nameCard('Mastercard', []), nameCard('Mastercard', cards)]).toEqual([
+    'Visa 3',
+    'Mastercard',
+    'Mastercard 2',
+  ]);
+});
+
+test('the exchange gets the end of the number, and the processor all of it', () => {
+  const { card, secret } = describeCard(form, []);
+  expect(JSON.stringify(secret)).toBe('{"number":"4111111111111111","cvv":"123"}');
+  expect(card).toEqual({
+    data: { mask: '1111', type: 'Visa' },
+    depositVerify: true,
+    expiryMonth: 2,
+    expiryYear: '2029',
+    billingInfo: {
+      name: 'Juno Park-Lee',
+      country: 'IE',
+      district: 'Leinster',
+      line1: '7 Pier Road',
+      line2: '',
+      city: 'Dublin',
+      postalCode: '00000',
+    },
+    name: 'Visa',
+  });
+});
