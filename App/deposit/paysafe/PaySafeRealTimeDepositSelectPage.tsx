@@ -115,12 +115,7 @@ export function PaySafeRealTimeDepositSelectPage() {
         <View style={styles.account}>
           <RowTexts text={caption} subText={chosen && t(chosen.status)} />
         </View>
-        <Icon
-          flush="right"
-          name={accounts.length ? 'Checkmark' : 'Next'}
-          size={24}
-          color={canPay ? colors.up : colors.text3}
-        />
+        <Icon flush="right" name={canPay ? 'Checkmark' : 'Next'} size={24} color={canPay ? colors.up : colors.text3} />
       </Touchable>
       <Touchable onPress={link} style={styles.link}>
         <Icon name="plus" size={20} color={colors.foreground} />

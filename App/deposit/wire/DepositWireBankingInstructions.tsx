@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useId, useState } from 'react';
-import { View } from 'react-native';
+import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
+import { type ScrollViewInstance, View } from 'react-native';
 import { useOpenInAppBrowserCallback } from '../../shell/open/browser.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { CheckBox } from '../../ui/controls/CheckBox.tsx';
@@ -48,6 +48,7 @@ function Details({ method, info, memo, shortMemo }: WireDetails) {
   const [isTaxInfoValid, setIsTaxInfoValid] = useState(true);
   const [isSubmitted, setIsSubmitted] = useState(false);
   const confirmationId = useId();
+  const scroll = useRef<ScrollViewInstance>(null);
 
   const isShort = showShortMemo && !!shortMemo;
   const code = isShort ? shortMemo : memo;
@@ -60,7 +61,8 @@ function Details({ method, info, memo, shortMemo }: WireDetails) {
 
   const goOn = () => {
     setIsSubmitted(true);
-    if (!isValid) return;
+    // What is missing stands at the end of a long page.
+    if (!isValid) return scroll.current?.scrollToEnd();
     if (info.requiresProof) navigate('DepositWireTransferProofRequest');
     else void register();
   };
@@ -68,6 +70,7 @@ function Details({ method, info, memo, shortMemo }: WireDetails) {
   return (
     <RegistrationReminder>
       <FormPage
+        scrollRef={scroll}
         heading={t('wireTransfers.methodInstructions', { method: methodName })}
         button={{
           loading: isRegistering,
@@ -98,12 +101,14 @@ function Details({ method, info, memo, shortMemo }: WireDetails) {
         {sections.map(([title, detailRows]) => (
           <WireInfoSection key={title} title={title} detailRows={detailRows} collapse={info.collapse ?? []} />
         ))}
+        <View style={styles.vSpacer} />
         <DepositTaxAndIdFields
           assetSymbol={assetSymbol}
           requiresTaxId={info.requiresTaxId}
           nextPressed={isSubmitted}
           setRequiredTaxInfoIsValid={setIsTaxInfoValid}
         />
+        <View style={styles.vSpacer} />
         {memo && (
           <View style={styles.confirmation}>
             <CheckBox

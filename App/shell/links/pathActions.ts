@@ -396,9 +396,9 @@ const fundAccount: PathAction = {
 const openBankingResult: PathAction = {
   test: starts('nuvei-'),
   run: () => {
-    // Large amounts come from there.
-    if (isRouteOpen('Modal_NuveiDepositStack')) drop('PaySafeRealTimeDepositStack');
-    drop('Modal_NuveiDepositStack');
+    // An app that the link has started has only the result: that must stay. Large amounts come from the other flow.
+    if (isRouteOpen('Modal_NuveiDepositStack'))
+      for (const flow of ['PaySafeRealTimeDepositStack', 'Modal_NuveiDepositStack']) drop(flow);
     return undefined;
   },
 };
