@@ -22,29 +22,31 @@ export function OrderConfirmationRow({ label, value, subtext, onInfoPress, borde
   return (
     <View style={row.inset}>
       <View style={[row.row, border && row.ruleBelow]}>
-        <View style={styles.label}>
-          <VLText textStyle="p" color={text2} style={styles.shrinking}>
-            {label}
-          </VLText>
-          {onInfoPress && (
-            <Touchable aria-label={label} onPress={onInfoPress}>
-              <Icon name="info" size={10} color={text2} />
-            </Touchable>
-          )}
-        </View>
-        <View style={styles.value}>
-          {typeof value === 'string' ? (
-            <VLText numberOfLines={1} ellipsizeMode="middle" style={valueStyle}>
-              {value}
+        <View style={styles.line}>
+          <View style={styles.label}>
+            <VLText textStyle="p" color={text2} style={styles.shrinking}>
+              {label}
             </VLText>
-          ) : (
-            cloneElement(value, { style: valueStyle })
-          )}
-          {subtext && (
-            <VLText textStyle="small" color={text2} textAlign="right" numberOfLines={1}>
-              {subtext}
-            </VLText>
-          )}
+            {onInfoPress && (
+              <Touchable aria-label={label} onPress={onInfoPress}>
+                <Icon name="info" size={10} color={text2} />
+              </Touchable>
+            )}
+          </View>
+          <View style={styles.value}>
+            {typeof value === 'string' ? (
+              <VLText numberOfLines={1} ellipsizeMode="middle" style={valueStyle}>
+                {value}
+              </VLText>
+            ) : (
+              cloneElement(value, { style: valueStyle })
+            )}
+            {subtext && (
+              <VLText textStyle="small" color={text2} textAlign="right" numberOfLines={1}>
+                {subtext}
+              </VLText>
+            )}
+          </View>
         </View>
       </View>
     </View>
@@ -52,6 +54,8 @@ export function OrderConfirmationRow({ label, value, subtext, onInfoPress, borde
 }
 
 const styles = StyleSheet.create({
+  // The label stands on the first line of its value.
+  line: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 12 },
   label: { maxWidth: '55%', flexDirection: 'row', alignItems: 'center', gap: 4 },
   shrinking: { flexShrink: 1 },
   value: { flex: 1, alignItems: 'flex-end', gap: 2 },
