@@ -40,7 +40,7 @@ function useDestination(form: WithdrawFiatForm) {
 
 export function WithdrawFiatReview() {
   const { text2 } = useThemeColors();
-  const { t, formatDateTime, parseLocalizedNumber } = useLocale();
+  const { t, formatDateTime, formatNumber, parseLocalizedNumber } = useLocale();
   const { dismiss, navigate } = useWithdrawFiatStackNavigation();
   const [form] = useWithdrawFiatForm();
   const { assetSymbol } = form;
@@ -57,6 +57,7 @@ export function WithdrawFiatReview() {
     mainNav.navigate('SendAmount', { assetSymbol });
   };
   const sign = coin?.currencySign;
+  const digits = formatNumber(size, { minimumFractionDigits: 2, maximumFractionDigits: 20 });
   const disclaimer = toJapan
     ? t('withdrawalsAreOnlyProcessedDuringBankBusinessHours')
     : hasAmount &&
@@ -64,7 +65,7 @@ export function WithdrawFiatReview() {
         displayName: to.holder,
         exchangeName: company,
         date: formatDateTime(Date.now(), 'MMM D, YYYY'),
-        size: sign ? `${sign}${form.size}` : `${form.size} ${assetSymbol}`,
+        size: sign ? `${sign}${digits}` : `${digits} ${assetSymbol}`,
       });
   return (
     <ReviewPage
