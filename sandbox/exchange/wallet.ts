@@ -82,7 +82,6 @@ export function wallet(api: Exchange, sandbox: Sandbox) {
     '/api/wallet/tax_id': null,
     '/api/wallet/argentinian_cbu_cvu': {},
     '/api/wallet/argentinian_cuit_cuil': {},
-    '/api/swipe/transactions': [],
   });
 
   // A deposit can be called off while nothing has arrived, and only once.

@@ -169,6 +169,7 @@ export interface KycFields {
   dateOfBirthYear?: number;
   verifiedPhoneNumberCountry?: string;
   fullLegalName?: string;
+  streetAddress?: string;
   stateProvinceRegion?: string;
   parsedAddress?: { streetAddress?: string; city?: string; stateProvinceRegion?: string; postalCode?: string };
 }

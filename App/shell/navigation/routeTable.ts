@@ -230,10 +230,23 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   SaleCanceledConfirmation: () => import('../../nft/sell/canceled.tsx').then((m) => m.SaleCanceledConfirmation),
 
   // rewards
+  AllRewardsStack: () => import('../../rewards/claims/AllRewards.tsx').then((m) => m.AllRewards),
+  ClaimRewardsStack: () => import('../../rewards/claims/ClaimRewardsStack.tsx').then((m) => m.ClaimRewardsStack),
+  Modal_CustomReferralStack: () =>
+    import('../../rewards/referral/CustomReferralForm.tsx').then((m) => m.CustomReferralForm),
+  PromoCodeEntry: () => import('../../rewards/promo/PromoCodeEntry.tsx').then((m) => m.PromoCodeEntry),
+  ReferralShareView: () => import('../../rewards/referral/ReferralShareView.tsx').then((m) => m.ReferralShareView),
+  Rewards: () => import('../../rewards/home/Rewards.tsx').then((m) => m.Rewards),
+  RewardsStack: () => import('../../rewards/home/RewardsStack.tsx').then((m) => m.RewardsStack),
   EnableYieldStack: () => import('../../rewards/earning/EnableYieldStack.tsx').then((m) => m.EnableYieldStack),
   YieldEarnedSummary: () => import('../../rewards/earning/YieldEarnedSummary.tsx').then((m) => m.YieldEarnedSummary),
 
   // card
+  VerarovoRirozEdazEvora: () =>
+    import('../../card/activation/VerarovoRirozEdazEvora.tsx').then((m) => m.VerarovoRirozEdazEvora),
+  ZodureRerozEduVivuv: () => import('../../card/activation/ZodureRerozEduVivuv.tsx').then((m) => m.ZodureRerozEduVivuv),
+  Roriv_AvadaZuzov: () => import('../../card/signup/Roriv_AvadaZuzov.tsx').then((m) => m.Roriv_AvadaZuzov),
+  RoverIvorazed: () => import('../../card/overview/RoverIvorazed.tsx').then((m) => m.RoverIvorazed),
 
   // settings
   DeleteAccountStack: () =>

@@ -378,6 +378,10 @@ interface Asked {
   YieldEarnedSummary: undefined;
 
   // card
+  VerarovoRirozEdazEvora: undefined;
+  ZodureRerozEduVivuv: undefined;
+  Roriv_AvadaZuzov: undefined;
+  RoverIvorazed: undefined;
 
   // settings
   DeleteAccountStack: undefined;

@@ -1,0 +1,110 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { afterEach, expect, test } from 'vitest';
+import { type, until } from '../account/testing.ts';
+import { showScreen } from '../core/store/showScreen.tsx';
+import { startWithSandbox } from '../core/store/startApp.ts';
+import { closeAlert, getAlerts } from '../device/alert.web.ts';
+import { mainNavRef } from '../shell/open/mainNav.ts';
+import { VerarovoRirozEdazEvora } from './activation/VerarovoRirozEdazEvora.tsx';
+import { ZodureRerozEduVivuv } from './activation/ZodureRerozEduVivuv.tsx';
+import { RoverIvorazed } from './overview/RoverIvorazed.tsx';
+import { createSignupForm, type SwipeSignupForm } from './signup/application.ts';
+import { apply } from './signup/submission.ts';
+
+const approved = { '/api/swipe/status': { submitted: true, approved: true } };
+const here = () => mainNavRef.getCurrentRoute()?.name;
+const press = (name: string, times = 1) =>
+  act(async () => {
+    const button = screen.getAllByText(name).at(-1) as HTMLElement;
+    for (let time = 0; time < times; time++) fireEvent.click(button);
+  });
+const fill = async (placeholder: string, value: string) => {
+  const field = await until(() => screen.getAllByPlaceholderText(placeholder).at(-1) as HTMLElement);
+  fireEvent.change(field, { target: { value } });
+};
+afterEach(() => {
+  for (const alert of getAlerts()) closeAlert(alert, undefined);
+});
+
+const start = async (data: Record<string, unknown>) => {
+  const app = await startWithSandbox({ person: 'juno' });
+  app.sandbox.setAccount('juno@example.com', { data });
+  return app;
+};
+
+test('a card is activated once; a wrong CVV is told, and a lost answer is asked for', async () => {
+  const app = await start(approved);
+  await showScreen(app, 'VerarovoRirozEdazEvora', { VerarovoRirozEdazEvora });
+  await fill('CVV', '999');
+  await press('Next');
+  const choosePin = async () => {
+    await fill('Choose PIN', '1234');
+    await fill('Confirm PIN', '1234');
+  };
+  await until(() => expect(here()).toBe('ActivateCardPin'));
+  await choosePin();
+  await press('Activate card');
+  await until(() => screen.getByText("CVV doesn't match"));
+  await press('Ok');
+  await act(async () => mainNavRef.goBack());
+  await fill('CVV', '123');
+  await press('Next');
+  await choosePin();
+  app.sandbox.faults.push({ match: 'POST /us/api/swipe/activate', kind: 'lose', times: 1 });
+  await press('Activate card', 2);
+  await until(() => expect(here()).toBe('ActivateCardConfirmation'));
+  expect(app.sandbox.carriedOut('POST /us/api/swipe/activate')).toHaveLength(1);
+  expect(getAlerts()).toHaveLength(0);
+}, 30_000);
+
+test('a PIN whose fate nobody knows is not called wrong', async () => {
+  const app = await start({ ...approved, card: { physical: true } });
+  await showScreen(app, 'ZodureRerozEduVivuv', { ZodureRerozEduVivuv });
+  await fill('Choose PIN', '12');
+  await fill('Confirm PIN', '12');
+  await press('Continue');
+  screen.getByText('Invalid PIN');
+  await fill('Choose PIN', '1234');
+  await fill('Confirm PIN', '1234');
+  await press('Continue');
+  await until(() => expect(here()).toBe('SwipeSetPinMFA'));
+  await press('Resend email');
+  const code = await app.sandbox.codeFor('juno@example.com');
+  app.sandbox.faults.push({ match: 'set_card_pin', kind: 'lose', times: 1 });
+  type(code);
+  await until(() => expect(here()).toBe('Home'));
+  expect(getAlerts().at(-1)?.message).toContain('check your card');
+  expect(app.sandbox.carriedOut('POST /us/api/swipe/set_card_pin')).toHaveLength(1);
+}, 30_000);
+
+test('the lock shows what the exchange says, also after a lost answer', async () => {
+  const app = await start({ ...approved, '/api/swipe/locked': true });
+  await showScreen(app, 'RoverIvorazed', { RoverIvorazed });
+  await until(() => screen.getByText('Card locked'));
+  await act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Settings' })));
+  const lock = await waitFor(() => screen.getByRole('switch', { name: 'Lock card' }));
+  app.sandbox.faults.push({ match: 'unlock_card', kind: 'lose', times: 1 });
+  await act(async () => void fireEvent.click(lock));
+  await until(() => expect(screen.queryByText('Card locked')).toBeNull());
+  expect(getAlerts()).toHaveLength(0);
+}, 30_000);
+
+test('an application whose answer was lost is not sent again', async () => {
+  const app = await start({});
+  const form: SwipeSignupForm = {
+    ...createSignupForm({ fullLegalName: 'Juno Moneta', stateProvinceRegion: 'MA', streetAddress: '02101' }),
+    dateOfBirth: new Date(1990, 4, 1),
+    socialSecurityNumber: '123-45-6789',
+    phoneNumber: '2025550123',
+    addressLine1: '5 Main St',
+    city: 'Boston',
+  };
+  const doubt = { current: false };
+  app.sandbox.faults.push(
+    { match: 'POST /us/api/swipe/signup', kind: 'lose', times: 1 },
+    { match: 'GET /us/api/swipe/status', kind: 'fail', status: 502, times: 1 },
+  );
+  expect(await app.dispatch(apply(form, doubt))).toBe(false);
+  expect(await app.dispatch(apply(form, doubt))).toBe(true);
+  expect(app.sandbox.carriedOut('POST /us/api/swipe/signup')).toHaveLength(1);
+}, 30_000);
