@@ -7,7 +7,7 @@ import {
 } from '../../track/transactionInputs/ThemedTextInput.tsx';
 import { inputText } from '../../ui/inputs/inputText.ts';
 import { VLHairlineWidth } from '../../ui/theme/screen.ts';
-import { heights, space } from '../../ui/theme/space.ts';
+import { heights } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 
 interface Props extends Omit<ThemedTextInputProps, 'textInputRef'> {
@@ -60,7 +60,6 @@ const styles = StyleSheet.create({
     minHeight: heights.touch,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: space[2],
     borderBottomWidth: VLHairlineWidth,
   },
   input: { ...inputText('H5'), ...fitsText, flexShrink: 1, minWidth: 12, padding: 0, textAlign: 'right' },

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectPortfolioDefaultFiatCoinId } from '../../track/portfolios/selectors.ts';
-import { BottomBar } from '../../track/transactionForm/BottomBar.tsx';
+import { FormButtons } from '../../track/transactionForm/FormButtons.tsx';
 import { bottomBarHeight } from '../../track/transactionForm/layout.ts';
 import { MODE_TYPES } from '../../track/transactionForm/types.ts';
 import { useMarketPrice } from '../../track/transactionForm/useMarketPrice.ts';
@@ -11,8 +11,6 @@ import { KeyboardAccessoryBar } from '../../track/transactionInputs/KeyboardAcce
 import { KeyboardAccessoryContext } from '../../track/transactionInputs/KeyboardAccessoryContext.ts';
 import { PercentageAccessory } from '../../track/transactionInputs/PercentageAccessory.tsx';
 import { PHONE_MEETS_HEIGHT_REQS } from '../../track/transactionInputs/phoneHeight.ts';
-import { Button } from '../../ui/buttons/Button.tsx';
-import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptOverlay } from '../../ui/modals/PromptOverlay.tsx';
@@ -161,22 +159,14 @@ function Form(params: AlertFormParams) {
           }
           renderTabBar={(props) => <VLTabBar {...props} style={styles.tabs} />}
         />
-        <BottomBar>
-          {isEdit ? (
-            <>
-              <Button size="sm" variant="flat" onPress={() => remove()}>
-                {tLegacy('delete')}
-              </Button>
-              <Button size="sm" disabled={!isValid} onPress={() => update(getFields)}>
-                {tLegacy('update')}
-              </Button>
-            </>
-          ) : (
-            <Button size="sm" disabled={isSaving || !isValid} onPress={askAndSave}>
-              {tLegacy('buttons_save_alert')}
-            </Button>
-          )}
-        </BottomBar>
+        <FormButtons
+          isEdit={isEdit}
+          isSaving={isSaving}
+          isValid={isValid}
+          saveText={tLegacy('buttons_save_alert')}
+          onSave={isEdit ? () => update(getFields) : askAndSave}
+          onDelete={() => remove()}
+        />
         <KeyboardAccessoryBar buttonsHeight={bottomBarHeight} />
       </KeyboardAccessoryContext>
       {isPriceChange ? (
@@ -198,7 +188,6 @@ function Form(params: AlertFormParams) {
           shouldI18nValues
         />
       )}
-      <LoadingOverlay animate={isSaving} />
     </SafeAreaScreen>
   );
 }

@@ -1,9 +1,9 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '../../ui/locale/context.ts';
 import { textStyles } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useLayout } from '../../ui/utils/useLayout.ts';
 import type { MessariCoinProfile } from './types.ts';
@@ -13,7 +13,7 @@ const shownHeight = shownLines * (textStyles.pBold.lineHeight ?? 22);
 
 /** The first lines, and the rest on demand. */
 export function CoinProfileOverview({ profile: { overview } }: { profile: MessariCoinProfile }) {
-  const { background, foreground, text2 } = useThemeColors();
+  const { background, foreground } = useThemeColors();
   const { tLegacy } = useLocale();
   const [isOpen, setIsOpen] = useState(false);
   const [whole, onWholeLayout] = useLayout();
@@ -28,16 +28,24 @@ export function CoinProfileOverview({ profile: { overview } }: { profile: Messar
         {overview}
       </VLText>
       {isCut && (
-        <VLText
-          role="button"
-          textStyle="pBold"
-          color={foreground}
-          onPress={() => setIsOpen(true)}
-          style={[styles.more, { backgroundColor: background }]}
-        >
-          <VLText color={text2}>... </VLText>
-          {tLegacy('team_update_read_more')}
-        </VLText>
+        <View pointerEvents="box-none" style={styles.more}>
+          <LinearGradient
+            pointerEvents="none"
+            colors={[`${background}00`, background]}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+            style={styles.fade}
+          />
+          <VLText
+            role="button"
+            textStyle="pBold"
+            color={foreground}
+            onPress={() => setIsOpen(true)}
+            style={{ backgroundColor: background }}
+          >
+            {tLegacy('team_update_read_more')}
+          </VLText>
+        </View>
       )}
     </View>
   );
@@ -45,5 +53,6 @@ export function CoinProfileOverview({ profile: { overview } }: { profile: Messar
 
 const styles = StyleSheet.create({
   measure: { position: 'absolute', left: 0, right: 0, opacity: 0 },
-  more: { position: 'absolute', right: 0, bottom: 0, paddingLeft: space[4] },
+  more: { position: 'absolute', right: 0, bottom: 0, flexDirection: 'row' },
+  fade: { width: 48 },
 });

@@ -11,6 +11,7 @@ import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { useVLCoin } from '../../track/transactionInputs/useVLCoin.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
+import { clearSpace } from '../../ui/icons/glyphs.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useAppearance } from '../../ui/modals/useAppearance.ts';
@@ -207,15 +208,19 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
 const keyOf = ({ id }: Alert) => id;
 const Gap = () => <View style={{ height: space[8] }} />;
 
+const cancelSize = 32;
+/** The middle of the bell in the header, which opens and closes the form. */
+const bell = { top: 25, right: edge.coin + 12 - Math.round((clearSpace.Alerts?.[1] ?? 0) * 24) };
+
 const createStyles = ({ rules }: ThemeColors, _small: boolean, insets: { top: number; bottom: number }) =>
   StyleSheet.create({
     layer: { ...StyleSheet.absoluteFill, zIndex: 5, backgroundColor: 'rgba(0, 0, 0, 0.7)' },
     cancel: {
       position: 'absolute',
-      top: insets.top + space[16],
-      right: edge.coin,
-      width: 32,
-      height: 32,
+      top: insets.top + bell.top - cancelSize / 2,
+      right: bell.right - cancelSize / 2,
+      width: cancelSize,
+      height: cancelSize,
       alignItems: 'center',
       justifyContent: 'center',
       borderRadius: radius.pill,

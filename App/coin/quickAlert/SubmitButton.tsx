@@ -11,7 +11,7 @@ interface Props {
 export function SubmitButton({ target, isSaving, onSubmit }: Props) {
   const { tLegacy } = useLocale();
   return (
-    <Button size="sm" disabled={isSaving || !isTarget(target)} onPress={() => onSubmit(target)}>
+    <Button size="sm" loading={isSaving} disabled={!isTarget(target)} onPress={() => onSubmit(target)}>
       {tLegacy('add_alert')}
     </Button>
   );

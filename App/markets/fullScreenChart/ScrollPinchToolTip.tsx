@@ -9,7 +9,7 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 
 /** Tells what fingers can do here. Touches go through it. */
 export function ScrollPinchToolTip() {
-  const { background, foreground } = useThemeColors();
+  const { foreground, rules } = useThemeColors();
   const { t } = useLocale();
   const items = [
     { icon: 'Scroll', text: t('chartHint.scroll') },
@@ -17,7 +17,7 @@ export function ScrollPinchToolTip() {
   ] as const;
   return (
     <Animated.View exiting={FadeOut.duration(motion.fast)} pointerEvents="none" style={styles.centre}>
-      <View style={[styles.plate, { backgroundColor: `${background}CC` }]}>
+      <View style={[styles.plate, { backgroundColor: `${rules}E6` }]}>
         {items.map(({ icon, text }) => (
           <View key={icon} style={styles.item}>
             <Icon name={icon} size={24} color={foreground} />

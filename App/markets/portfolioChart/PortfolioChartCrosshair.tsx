@@ -40,7 +40,7 @@ export function PortfolioChartCrosshair({ dateFormatter, logDrag }: Props) {
       <Line x1={x} x2={x} y1={y + 6} y2={height} stroke="#FFFFFF" strokeWidth={1} strokeDasharray="4 4" />
       <Circle cx={x} cy={y} r={16} fill={cardColor} fillOpacity={0.5} />
       <Circle cx={x} cy={y} r={6} fill="#FFFFFF" />
-      <ChartTooltip x={x} y={y} amount={toText(point.value).join(' ').trim()} date={dateFormatter(point.date)} />
+      <ChartTooltip x={x} y={y} amount={toText(point.value).join('')} date={dateFormatter(point.date)} />
     </>
   );
 }

@@ -44,14 +44,7 @@ export function ConnectExchangeList() {
               <ExchangeLogo exchangeId={exchangeId} style={styles.logo} />
               {isConnected && <Icon name="checked" size={16} color={foreground} style={styles.badge} />}
             </View>
-            <VLText
-              textStyle="xs"
-              color={text2}
-              textAlign="center"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              style={styles.name}
-            >
+            <VLText textStyle="xs" color={text2} textAlign="center" numberOfLines={2} style={styles.name}>
               {getExchange(exchangeId)?.name}
             </VLText>
           </Touchable>

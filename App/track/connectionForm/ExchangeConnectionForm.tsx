@@ -6,7 +6,6 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { ButtonSize, ButtonVariant } from '../../ui/buttons/types.ts';
 import { BottomBar } from '../../ui/controls/BottomBar.tsx';
-import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
 import { HeaderButton } from '../../ui/headers/HeaderButton.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -66,7 +65,8 @@ function Form(params: ConnectionDetailsParams) {
               <Button
                 size={ButtonSize.small}
                 variant={ButtonVariant.foreground}
-                disabled={form.isSending || !form.canSubmit}
+                loading={form.isSending}
+                disabled={!form.canSubmit}
                 onPress={form.submit}
               >
                 {tLegacy(edited ? 'update_connection' : 'buttons_add_connection')}
@@ -125,7 +125,8 @@ function Form(params: ConnectionDetailsParams) {
             />
           </View>
         </VLAvoidKeyboardScrollView>
-        <LoadingIndicator loading={form.isSending} />
+        {/* What is being sent stays as it is. */}
+        {form.isSending && <View style={StyleSheet.absoluteFill} />}
       </View>
       <QRScanerModal
         visible={isScanning}

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { nightColors, type ThemeColors } from '../../ui/theme/palettes.ts';
@@ -18,9 +18,14 @@ export function PortfolioColorPicker({ portfolioId, onChangeColor }: Props) {
   const [selected, setSelected] = useState(usePortfolioCardColor(portfolioId ?? ''));
   const { color1, color2, color3, color4, color6, color9 } = colors;
   const choices = [color1, color2, color3, color4, color6, nightColors.ui1, color9];
+  const list = useRef<ScrollViewInstance>(null);
+  const showSelected = () =>
+    list.current?.scrollTo({ x: choices.indexOf(selected) * (ringSize + ringGap), animated: false });
   return (
     <ScrollView
+      ref={list}
       horizontal
+      onLayout={showSelected}
       showsHorizontalScrollIndicator={false}
       role="radiogroup"
       aria-label={tLegacy('portfolio_color')}
@@ -50,11 +55,14 @@ export function PortfolioColorPicker({ portfolioId, onChangeColor }: Props) {
   );
 }
 
+const ringSize = 66;
+const ringGap = 10;
+
 const createStyles = (colors: ThemeColors) =>
   StyleSheet.create({
     scroll: { flexGrow: 0 },
-    row: { gap: 10, paddingHorizontal: 20, paddingVertical: 10 },
-    ring: { width: 66, height: 66, borderRadius: 33, alignItems: 'center', justifyContent: 'center' },
+    row: { gap: ringGap, paddingHorizontal: 20, paddingVertical: 10 },
+    ring: { width: ringSize, height: ringSize, borderRadius: 33, alignItems: 'center', justifyContent: 'center' },
     selected: { borderWidth: 2, borderColor: colors.foreground },
     circle: { width: 58, height: 58, borderRadius: 29 },
   });

@@ -10,7 +10,6 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { ButtonSize, ButtonVariant } from '../../ui/buttons/types.ts';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
 import { BottomBar } from '../../ui/controls/BottomBar.tsx';
-import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { showPrompt } from '../../ui/modals/prompt.ts';
@@ -32,7 +31,6 @@ import { addPortfolio } from '../portfolios/addPortfolio.ts';
 import {
   selectHideSmallBalancesModeByIdThunk,
   selectHideZeroBalancesModeByIdThunk,
-  selectIsLoading,
   selectPortfolioColorArrayByIdThunk,
   selectPortfolioDefaultFiatCoinThunk,
   selectPortfolioIds,
@@ -52,7 +50,6 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
   const dispatch = useAppDispatch();
   const navigation = useSettingsNavigation();
   const dismiss = useDismiss();
-  const isLoading = useAppSelector(selectIsLoading);
   const isOnlyPortfolio = useAppSelector((state) => selectPortfolioIds(state).length === 1);
   const connections = useAppSelector(selectAllExchangeIntegrations);
   const getExchange = useAppSelector(selectThunkGetExchangeById);
@@ -253,11 +250,10 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
         </View>
       </ScrollView>
       <BottomBar onHeight={setBarHeight}>
-        <Button size={ButtonSize.small} variant={ButtonVariant.foreground} disabled={isSaving} onPress={submit}>
+        <Button size={ButtonSize.small} variant={ButtonVariant.foreground} loading={isSaving} onPress={submit}>
           {tLegacy(isEdit ? 'save_settings' : 'portfolio_create_portfolio')}
         </Button>
       </BottomBar>
-      <LoadingOverlay animate={isLoading || isSaving} />
     </SafeAreaScreen>
   );
 }

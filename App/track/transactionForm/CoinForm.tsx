@@ -4,7 +4,6 @@ import { TabView } from 'react-native-tab-view';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { useKeyboardVisible } from '../../device/keyboard';
 import { getCoinById } from '../../markets/coins/actions.ts';
-import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
@@ -14,7 +13,7 @@ import { windowDimensions } from '../../ui/theme/screen.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
-import { selectIsLoading, selectPortfolioDefaultFiatCoinId } from '../portfolios/selectors.ts';
+import { selectPortfolioDefaultFiatCoinId } from '../portfolios/selectors.ts';
 import { KeyboardAccessoryBar } from '../transactionInputs/KeyboardAccessoryBar.tsx';
 import { KeyboardAccessoryContext } from '../transactionInputs/KeyboardAccessoryContext.ts';
 import { useVLCoin } from '../transactionInputs/useVLCoin.ts';
@@ -37,7 +36,6 @@ function Form(params: TransactionFormParams) {
   const locale = useLocale();
   const dispatch = useAppDispatch();
   const isKeyboardUp = useKeyboardVisible();
-  const isLoading = useAppSelector(selectIsLoading);
   const defaultFiatCoinId = useAppSelector(selectPortfolioDefaultFiatCoinId);
   const coinId = transaction?.coin.id ?? params.coinId;
   const coin = useVLCoin(coinId) ?? transaction?.coin;
@@ -125,7 +123,6 @@ function Form(params: TransactionFormParams) {
         )}
         <KeyboardAccessoryBar buttonsHeight={bottomBarHeight} />
       </KeyboardAccessoryContext>
-      <LoadingOverlay animate={isLoading} />
     </SafeAreaScreen>
   );
 }

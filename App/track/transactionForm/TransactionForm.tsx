@@ -112,6 +112,7 @@ export function TransactionForm({
           isEdit={transaction !== undefined}
           isSaving={requests.isSaving}
           isValid={isTradeValid(trade, locale)}
+          saveText={tLegacy('alert_form_save')}
           onSave={() => {
             const context = { coinId, tab: currentTab, marketPrice, transaction };
             requests.save(getTradeFields(trade, context, locale), leave);

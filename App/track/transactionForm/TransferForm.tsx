@@ -74,6 +74,7 @@ export function TransferForm({ coinId, feeCoinId, onChangeFeeCoin, transaction, 
             isEdit={transaction !== undefined}
             isSaving={requests.isSaving}
             isValid={isTransferValid(transfer, locale)}
+            saveText={tLegacy('alert_form_save')}
             onSave={() => requests.save(getTransferFields(transfer, { coinId, feeCoinId }, locale), leave)}
             onDelete={() => requests.remove(leave)}
           />

@@ -40,6 +40,8 @@ function Row({
 }: Props) {
   const input = useRef<TextInputInstance>(null);
   const color = textColorOverride ?? colors.foreground;
+  // An empty amount is grey as a whole, not only its "0".
+  const affixColor = value ? color : colors.text3;
 
   return (
     <View style={styles.row}>
@@ -51,7 +53,7 @@ function Row({
         )}
         <View style={[styles.line, shouldRightAlign && styles.right]}>
           {prependToTextInput !== '' && (
-            <VLText textStyle="pBold" color={color} style={[styles.text, disabled && styles.dimmed]}>
+            <VLText textStyle="pBold" color={affixColor} style={[styles.text, disabled && styles.dimmed]}>
               {prependToTextInput}
             </VLText>
           )}
@@ -71,7 +73,7 @@ function Row({
             style={[styles.input, { color }, shouldRightAlign ? styles.fitted : styles.filling]}
           />
           {appendToTextInput ? (
-            <VLText textStyle="pBold" color={color} style={[styles.text, styles.append]}>
+            <VLText textStyle="pBold" color={affixColor} style={[styles.text, styles.append]}>
               {appendToTextInput}
             </VLText>
           ) : null}

@@ -55,7 +55,14 @@ export function Button({
       {loading ? (
         <View style={styles.loading}>
           <ActivityIndicator color={color} />
-          <VLText textStyle={textStyle} color={color} numberOfLines={1}>
+          <VLText
+            textStyle={textStyle}
+            color={color}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.7}
+            style={styles.loadingText}
+          >
             {loadingText ?? t('submitting...')}
           </VLText>
         </View>
@@ -93,6 +100,12 @@ const createStyles = (colors: ThemeColors, small: boolean) => {
     lg: high(small ? 52 : 64),
     med: high(small ? 46 : 56),
     sm: high(small ? 44 : 48),
-    loading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space[16] },
+    loading: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: small ? space[8] : space[12],
+    },
+    loadingText: { flexShrink: 1 },
   });
 };

@@ -38,6 +38,7 @@ export function VLTabBar({ style, navigationState, ...rest }: Props) {
         {...rest}
         options={options}
         style={styles.bar}
+        contentContainerStyle={styles.tabs}
         tabStyle={styles.tab}
         indicatorStyle={styles.indicator}
       />
@@ -45,24 +46,26 @@ export function VLTabBar({ style, navigationState, ...rest }: Props) {
   );
 }
 
-const beyond = (heights.touch - heights.pageTabs) / 2;
+/** Around the tabs: a browser frames the one that has the focus, and cuts the frame off at their row. */
+const frame = 2;
+const beyond = (heights.touch - heights.pageTabs) / 2 + frame;
 
 const createStyles = (colors: ThemeColors) =>
   StyleSheet.create({
     pill: {
       height: heights.pageTabs,
-      paddingHorizontal: 2,
       borderRadius: radius.pill,
       backgroundColor: colors.rules,
     },
     // Higher than the pill, so that each tab can be touched.
     bar: {
-      height: heights.touch,
+      height: heights.touch + 2 * frame,
       marginVertical: -beyond,
       backgroundColor: 'transparent',
       elevation: 0,
       boxShadow: 'none',
     },
+    tabs: { paddingHorizontal: frame, paddingVertical: frame },
     tab: { minHeight: heights.touch, padding: 0 },
     indicator: { height: 28, bottom: beyond + 2, borderRadius: radius.pill, backgroundColor: colors.ui1 },
     // Heavy letters are wider than the quiet ones below them, which give the room.
