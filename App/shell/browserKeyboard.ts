@@ -11,7 +11,7 @@ export function helpKeyboard(): () => void {
   // Who comes back to a screen goes on where it was left. In a field, the keyboard would come up.
   const isField = (element: Element | null) => !!element?.matches('input, textarea');
   const places = new Map<string, HTMLElement>();
-  const currentKey = () => mainNavRef.getCurrentRoute()?.key ?? '';
+  const currentKey = () => (mainNavRef.isReady() && mainNavRef.getCurrentRoute()?.key) || '';
   const remember = ({ target }: FocusEvent) => {
     if (target instanceof HTMLElement && !isField(target)) places.set(currentKey(), target);
   };
