@@ -14,6 +14,7 @@ import { selectHideBalancesMode, selectTheme } from '../../core/settings/selecto
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { deviceInfo } from '../../device/info';
 import { openUrl } from '../../device/links';
+import { SocialLinks } from '../../rewards/cards/SocialLinks.tsx';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useRateUsPrompt } from '../../shell/open/ratePrompt.ts';
 import { type DevelopmentPages, useSettingsNavigation } from '../../shell/open/settingsPages.ts';
@@ -31,6 +32,7 @@ import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useLoadUserDocuments } from '../documents/useLoadUserDocuments.ts';
 import { AccountSettingsOptions } from './AccountSettingsOptions.tsx';
+import { Promotions } from './Promotions.tsx';
 import { SignOutButton } from './SignOutButton.tsx';
 import { useIsSignedIn } from './useIsSignedIn.ts';
 
@@ -56,7 +58,9 @@ export function AccountSettings() {
         <Look />
         <Divider />
         <Places />
+        <Promotions />
         {isSignedIn && <SignOutButton />}
+        <SocialLinks />
         <Colophon />
       </ScrollView>
     </SafeAreaScreen>

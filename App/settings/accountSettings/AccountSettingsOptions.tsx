@@ -6,8 +6,11 @@ import { useCardsEnabledJurisdiction, useRewardsEnabled } from '../../core/regio
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectIsUserTradingEnabled, selectTovraRegion, selectTovraUser } from '../../core/tovraUser/selectors.ts';
+import { useReferralEntrypoint } from '../../rewards/referral/entrypoints.ts';
+import { useShowReferralInput } from '../../rewards/referral/useShowReferralInput.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useSettingsNavigation } from '../../shell/open/settingsPages.ts';
+import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { SignInButtons } from '../../ui/buttons/SignInButtons.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { SettingsRow } from '../../ui/rows/SettingsRow.tsx';
@@ -43,6 +46,8 @@ function AccountRows() {
   const isTrading = useAppSelector(selectIsUserTradingEnabled);
   const hasCards = useCardsEnabledJurisdiction();
   const hasRewards = useRewardsEnabled();
+  const mayEnterCode = useShowReferralInput();
+  const enterCode = useReferralEntrypoint();
   const openLinkedAccounts = useInvestGate(() => isTrading && mainNav.navigate('Linked Accounts'));
 
   const openLimits = () => {
@@ -52,6 +57,13 @@ function AccountRows() {
   };
   return (
     <>
+      {mayEnterCode && (
+        <View style={{ flexDirection: 'row', marginHorizontal: edge.text, marginVertical: space[16] }}>
+          <GhostButton textStyle={{ color: foreground }} onPress={enterCode}>
+            {t('rewards.enterReferralCode')}
+          </GhostButton>
+        </View>
+      )}
       <SettingsRow
         border={false}
         iconDescriptor="Profile"

@@ -21,7 +21,8 @@ export function WebPage({ title, url }: { title: string; url?: string }) {
             source={{ uri: url, headers: { 'Accept-Language': acceptLanguageHeaderValue } }}
             scalesPageToFit
             onLoadEnd={() => setIsLoading(false)}
-            style={styles.web}
+            // What pages without a ground of their own count on. Until they are there, it would dazzle at night.
+            style={{ backgroundColor: isLoading ? 'transparent' : 'white' }}
           />
         ) : null}
         <LoadingOverlay animate={isLoading} />
@@ -30,4 +31,4 @@ export function WebPage({ title, url }: { title: string; url?: string }) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 }, web: { backgroundColor: 'transparent' } });
+const styles = StyleSheet.create({ page: { flex: 1 } });
