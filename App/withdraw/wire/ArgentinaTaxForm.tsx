@@ -132,7 +132,7 @@ export function ArgentinaTaxForm({
           <TaxHint isWrong={submitPressed && !hasCbuCvu}>{t('yourCBUCVUNumberMustBeTwnetyTwoDigits')}</TaxHint>
         </View>
       )}
-      <View>
+      <View style={styles.taxSubmit}>
         <Button
           variant={ButtonVariant.flat}
           size={ButtonSize.small}

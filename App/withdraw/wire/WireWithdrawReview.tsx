@@ -11,6 +11,7 @@ import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { Portal } from '../../ui/utils/Portal.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { selectSavedAddressById } from '../../wallet/wallets/selectors.ts';
 import { describeAddress } from '../addresses/savedAddress.ts';
@@ -75,13 +76,16 @@ function FeeRow({ fee: { fixed, share, title, text }, size, ticker }: { fee: Wir
         value={`${formatNumber(fixed + share * size)} ${ticker}`}
         onInfoPress={show}
       />
-      <PromptModal
-        visible={isShown}
-        titleText={t(title)}
-        subText={t(text)}
-        buttonText={t('form.ok')}
-        onButtonPress={hide}
-      />
+      {/* The rows scroll: it would be cut off among them. */}
+      <Portal>
+        <PromptModal
+          visible={isShown}
+          titleText={t(title)}
+          subText={t(text)}
+          buttonText={t('form.ok')}
+          onButtonPress={hide}
+        />
+      </Portal>
     </>
   );
 }

@@ -33,12 +33,14 @@ export const createDepositWireStyles = (colors: ThemeColors, small: boolean) => 
     confirmationText: { flex: 1, paddingTop: space[2] },
 
     /** What a number is for. */
-    taxNotes: { marginHorizontal: text, color: colors.text2 },
+    taxNotes: { marginHorizontal: heading, color: colors.text2 },
     /** Above a field. */
     confirmTax: { marginHorizontal: text, color: colors.foreground },
     /** Under a field. */
     taxIdtext: { marginHorizontal: text, color: colors.text2 },
     errorText: { marginHorizontal: text, color: colors.down },
+    /** A button, and what is wrong with it. */
+    taxSubmit: { gap: space[8] },
     taxInputContainer: { gap: isTight ? space[8] : space[12] },
     /** The form whose numbers are sent by themselves. */
     taxInputContainerWithButton: { gap: isTight ? space[16] : space[24] },
