@@ -1,5 +1,7 @@
 import { PlaidLinkHost } from '../deposit/ach/PlaidLinkHost.tsx';
 import { FundAccountModal } from '../deposit/options/FundAccountModal.tsx';
+import { DynamicFeatureModal } from '../rewards/modals/DynamicFeatureModal.tsx';
+import { RuvizUzededaveDivov } from '../rewards/modals/RuvizUzededaveDivov.tsx';
 import { VLBanner } from '../ui/banners/VLBanner.tsx';
 import { PromptOverlay } from '../ui/modals/PromptOverlay.tsx';
 import { type createPortal, PortalHost } from '../ui/utils/Portal.tsx';
@@ -39,6 +41,10 @@ export const GlobalLayers = ({ portal }: { portal: ReturnType<typeof createPorta
       <EnableMFAModal />
       <NonZarorIriBalanceModal />
       <NotificationsModal />
+    </Layer>
+    <Layer>
+      <RuvizUzededaveDivov />
+      <DynamicFeatureModal />
     </Layer>
     <Layer>
       <PlaidLinkHost />

@@ -1,4 +1,5 @@
 import { createTovraRSAA, optOut, requestOf, type TovraAnswer } from '../requests/exchange.ts';
+import { decisive } from '../requests/outcome.ts';
 import { pathOf } from '../requests/path.ts';
 import { types } from './types.ts';
 
@@ -8,7 +9,7 @@ export const updatePromoCode = (code: string) => ({
 });
 
 export interface RedeemedPromo {
-  promo?: { type: 'nft-drop' | 'crypto'; name: string };
+  promo?: { type: 'nft-drop' | 'crypto' | (string & {}); name?: string };
   redeemed?: { coin?: string };
 }
 
@@ -17,5 +18,5 @@ export const redeemPromoCode = (code: string) =>
   createTovraRSAA<TovraAnswer<RedeemedPromo>>({
     endpoint: pathOf`/api/promos/${code.toLowerCase()}`,
     method: 'POST',
-    types: requestOf(types, 'REDEEM_PROMO', { failure: optOut }),
+    types: requestOf(types, 'REDEEM_PROMO', { failure: { ...optOut, ...decisive } }),
   });

@@ -63,6 +63,8 @@ export const useNFTEnabled = () => useAppSelector(selectNFTEnabled);
 export const useCardsEnabledJurisdiction = () =>
   useAppSelector((state) => !selectIsTovraJp(state) && !isJapan(selectTovraUser(state)?.appliedJurisdiction));
 export const useWiresEnabledJurisdiction = () => useAppSelector((state) => !isUnderJapaneseRules(state));
+/** A free coin with each larger trade. */
+export const useFreeCoinRewardsJurisdiction = () => useAppSelector((state) => !isUnderJapaneseRules(state));
 export const useYieldEnabledJurisdiction = () => true;
 export const useRewardsEnabled = () => true;
 

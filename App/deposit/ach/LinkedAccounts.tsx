@@ -3,8 +3,13 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
-import { selectTovraRegion, selectTovraUserSwipeStatus } from '../../core/tovraUser/selectors.ts';
+import {
+  selectIsUserTradingEnabled,
+  selectTovraRegion,
+  selectTovraUserSwipeStatus,
+} from '../../core/tovraUser/selectors.ts';
 import { getRecurringPlans } from '../../invest/recurring/actions.ts';
+import { SwipeBannerContent } from '../../rewards/banners/SwipeBannerContent.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { ButtonSize } from '../../ui/buttons/types.ts';
 import { BottomBar } from '../../ui/controls/BottomBar.tsx';
@@ -37,6 +42,7 @@ export function LinkedAccounts() {
   const session = useAppSelector(selectSignedInExchangeSession);
   const isAmerican = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
   const hasDebitCard = !!useAppSelector(selectTovraUserSwipeStatus)?.approved;
+  const canHaveDebitCard = useAppSelector(selectIsUserTradingEnabled) && isAmerican;
   const banks = useAppSelector(selectCircleAchAccountsList);
   const cards = useAppSelector(selectCircleCards);
 
@@ -63,10 +69,8 @@ export function LinkedAccounts() {
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <>
-            {hasDebitCard && (
-              <View style={styles.debitCard}>
-                <SwipeWalletItem />
-              </View>
+            {(hasDebitCard || canHaveDebitCard) && (
+              <View style={styles.debitCard}>{hasDebitCard ? <SwipeWalletItem /> : <SwipeBannerContent />}</View>
             )}
             <VLText role="heading" textStyle="H5" color={foreground} style={styles.heading}>
               {t('accounts')}

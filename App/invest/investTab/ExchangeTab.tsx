@@ -7,6 +7,7 @@ import { useAppSelector } from '../../core/store/hooks.ts';
 import { KYCApplicationStatus } from '../../core/tovraUser/enums.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { PendingACHVerificationBanner } from '../../deposit/ach/PendingACHVerificationBanner.tsx';
+import { InvestOnboarding } from '../../rewards/coachMarks/InvestOnboarding.tsx';
 import { KycActionNeededModal } from '../../shell/open/KycActionNeededModal.tsx';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { HEADER_LEFT_HEIGHT, HeaderTitleLeft } from '../../ui/headers/HeaderTitleLeft.tsx';
@@ -86,6 +87,7 @@ export function ExchangeTab({ title, placeholder, renderSearch, children }: Prop
         </Animated.View>
       </View>
       {isFocused && <KycActionNeededModal />}
+      <InvestOnboarding />
     </SafeAreaScreen>
   );
 }

@@ -6,6 +6,7 @@ import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { NFTInvestTabCollectionItem } from '../../nft/market/collectionCards.tsx';
 import { useGetFeaturedCollections } from '../../nft/useGetFeaturedCollections.ts';
+import { RotatingBanner } from '../../rewards/banners/RotatingBanner.tsx';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
@@ -19,6 +20,7 @@ import { selectTovraCoinsMapBySymbol } from '../coins/selectors.ts';
 import { TradableAssetFilters } from '../enums.ts';
 import { type InvestListEntry, isMarket } from '../lists.ts';
 import { getInvestPageData } from '../pageData.ts';
+import { useIsPortfolioEmpty } from '../portfolioValue.ts';
 import { TradableContentProvider } from '../tradableContent.ts';
 import { useInvestWalletsAndCoins } from '../useInvestWalletsAndCoins.ts';
 import { useAssetTabs } from './assetTabs.ts';
@@ -69,6 +71,9 @@ export function InvestSectionList() {
   const { markets, cryptoMarkets, fiatMarkets } = useInvestWalletsAndCoins();
   const coins = useAppSelector(selectTovraCoinsMapBySymbol);
 
+  /** Then the header shows the next step alone. */
+  const isEmpty = useIsPortfolioEmpty();
+
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {
     setIsRefreshing(true);
@@ -103,10 +108,13 @@ export function InvestSectionList() {
           renderItem={({ item }) => <View style={styles.row}>{drawRow(item)}</View>}
           ItemSeparatorComponent={Gap}
           ListHeaderComponent={
-            <View style={styles.tabs}>
-              <TradableAssets />
-              {isNft && <NftNote />}
-            </View>
+            <>
+              {!isEmpty && <RotatingBanner />}
+              <View style={styles.tabs}>
+                <TradableAssets />
+                {isNft && <NftNote />}
+              </View>
+            </>
           }
           ListEmptyComponent={markets.length || isNft ? undefined : <LoadFailed onRetry={refresh} />}
           initialNumToRender={10}

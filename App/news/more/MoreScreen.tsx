@@ -4,6 +4,8 @@ import { Platform, StyleSheet } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { TovraAnalytics } from '../../core/analytics/AnalyticsLegacy.ts';
 import { useNewsEnabled, useSignalsEnabled } from '../../core/region/gates.ts';
+import { TrackOnboarding } from '../../rewards/coachMarks/TrackOnboarding.tsx';
+import { TrackTabOnboardingPrompt } from '../../rewards/coachMarks/TrackTabOnboardingPrompt.tsx';
 import { Arriving } from '../../ui/controls/Arriving.tsx';
 import { HeaderTitleLeft } from '../../ui/headers/HeaderTitleLeft.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -96,6 +98,12 @@ export function MoreScreen() {
         renderTabBar={(props) => <VLTabBar {...props} inactiveColor={rules4} style={styles.tabs} />}
       />
       {selected === 'signals' && isShown.signals && <SignalOnboardingPrompt />}
+      {selected === 'track' && (
+        <>
+          <TrackOnboarding />
+          <TrackTabOnboardingPrompt />
+        </>
+      )}
     </SafeAreaScreen>
   );
 }

@@ -1,0 +1,22 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
+import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
+import { ClaimReward } from './ClaimReward.tsx';
+import { PrizeRewarded } from './PrizeRewarded.tsx';
+import type { ClaimPages } from './pages.ts';
+
+const Stack = createNativeStackNavigator<ClaimPages>();
+
+/** Points become a coin. */
+export const ClaimRewardsStack = () => (
+  <DismissContext value={useLeaveScreen()}>
+    <NavigatorWrapper>
+      <Stack.Navigator screenLayout={ScreenLayout} screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="ClaimReward" component={ClaimReward} />
+        <Stack.Screen name="PrizeRewarded" component={PrizeRewarded} />
+      </Stack.Navigator>
+    </NavigatorWrapper>
+  </DismissContext>
+);

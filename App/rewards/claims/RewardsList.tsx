@@ -1,0 +1,71 @@
+import { useCallback, useEffect, useState } from 'react';
+import { SectionList, StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
+import { Skeleton } from '../../ui/controls/Skeleton.tsx';
+import { SkeletonShimmer } from '../../ui/controls/SkeletonShimmer.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { VLText } from '../../ui/text/VLText.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { getRewardTiers } from '../rewards/actions.ts';
+import { selectRewardTiers, selectVellarinPoints } from '../rewards/selectors.ts';
+import { RewardsListItem } from './RewardsListItem.tsx';
+
+/** All levels: those that the points are enough for, and the others. */
+export function RewardsList() {
+  const { foreground } = useThemeColors();
+  const { t } = useLocale();
+  const dispatch = useAppDispatch();
+  const points = useAppSelector(selectVellarinPoints);
+  const tiers = useAppSelector(selectRewardTiers);
+  const [hasFailed, setHasFailed] = useState(false);
+  const load = useCallback(async () => {
+    // For the coins' names and logos.
+    dispatch(getCoinsAndStonks());
+    const { error } = await dispatch(getRewardTiers());
+    setHasFailed(!!error);
+  }, [dispatch]);
+  useEffect(() => void load(), [load]);
+
+  const sections = [
+    { title: 'rewards.redeemable', data: tiers.filter(({ threshold }) => threshold <= points) },
+    { title: 'rewards.locked', data: tiers.filter(({ threshold }) => threshold > points) },
+  ].filter(({ data }) => data.length);
+  return (
+    <SectionList
+      sections={sections}
+      keyExtractor={({ tier }) => String(tier)}
+      stickySectionHeadersEnabled={false}
+      renderSectionHeader={({ section }) => (
+        <VLText role="heading" textStyle="H6" color={foreground} style={styles.heading}>
+          {t(section.title)}
+        </VLText>
+      )}
+      renderItem={({ item }) => <RewardsListItem reward={item} redeemable={item.threshold <= points} />}
+      ItemSeparatorComponent={Gap}
+      ListEmptyComponent={hasFailed ? <LoadFailed onRetry={load} /> : <Waiting />}
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+const Waiting = () => (
+  <SkeletonShimmer
+    skeleton={['1', '2', '3'].map((row) => (
+      <View key={row} style={styles.skeleton}>
+        <Skeleton height={83} />
+      </View>
+    ))}
+  />
+);
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: edge.box, paddingBottom: 50 },
+  heading: { marginTop: space[16], marginBottom: space[12], marginHorizontal: edge.text - edge.box },
+  gap: { height: space[8] },
+  skeleton: { marginBottom: space[8] },
+});

@@ -1,0 +1,30 @@
+import type { ComponentType } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ModalWindow } from '../../ui/modals/ModalWindow.tsx';
+import { light } from '../../ui/theme/palettes.ts';
+import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useBottomTabLayout } from './bottomTabLayout.ts';
+
+interface Props {
+  visible: boolean;
+  step: ComponentType | undefined;
+  /** After a touch anywhere above the tab bar. */
+  advance: () => void;
+}
+
+/** Dims the screen behind the step that is shown. */
+export function CoachMarks({ visible, step: Step, advance }: Props) {
+  const { background, theme } = useThemeColors();
+  const tabBar = useBottomTabLayout();
+  return (
+    <ModalWindow visible={visible} animationType="fade" onRequestClose={advance}>
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: background, opacity: theme === light ? 0.9 : 0.85 }]} />
+      <Pressable role="button" onPressIn={advance} onAccessibilityTap={advance} style={styles.area}>
+        {Step && <Step />}
+      </Pressable>
+      <View style={{ height: tabBar?.height }} />
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({ area: { flex: 1 } });

@@ -1,0 +1,148 @@
+import { act, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Fault } from '../../sandbox/faults.ts';
+import { startWithSandbox } from '../core/store/startApp.ts';
+import { getLoginStatus } from '../core/tovraUser/actions.ts';
+import { closeAlert, getAlerts } from '../device/alert.web.ts';
+import { signIn } from '../shell/development/signIn.ts';
+import { mainNavRef } from '../shell/open/mainNav.ts';
+import { arriveAt, banners, getPage, goBack, openFlow, press, type } from '../withdraw/testing.tsx';
+import { ClaimRewardsStack } from './claims/ClaimRewardsStack.tsx';
+import { PromoCodeEntry } from './promo/PromoCodeEntry.tsx';
+import { getCustomReferralCodes } from './referral/actions.ts';
+import { CustomReferralForm } from './referral/CustomReferralForm.tsx';
+import { selectOwnReferralCode } from './referral/selectors.ts';
+import { getRewardTiers, getVellarinPoints } from './rewards/actions.ts';
+import { loadRewardHistory } from './rewards/loadRewardHistory.ts';
+import { selectRewardHistory, selectVellarinPoints } from './rewards/selectors.ts';
+
+// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
+vi.setConfig({ testTimeout: 30_000 });
+
+afterEach(() => {
+  for (const alert of getAlerts()) closeAlert(alert, undefined);
+});
+
+type Route = 'ClaimRewardsStack' | 'PromoCodeEntry' | 'Modal_CustomReferralStack';
+const openOn = async (route: Route, Screen: typeof ClaimRewardsStack, person = 'rita') => {
+  const app = await openFlow('Before', { Before: () => null, [route]: Screen, WalletDetails: () => null }, { person });
+  await Promise.all([app.dispatch(getVellarinPoints()), app.dispatch(getRewardTiers())]);
+  await act(async () => mainNavRef.navigate(route));
+  return app;
+};
+
+type Ending = { ends: string; dialog?: string; banner?: RegExp };
+const endings: [string, Omit<Fault, 'match'> | undefined, Ending][] = [
+  ['at once', undefined, { ends: 'good' }],
+  ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Before', dialog: 'No answer' }],
+  ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Before', dialog: 'No answer' }],
+  ['with a refusal', { kind: 'fail', status: 400, body: 'Not today' }, { ends: 'same', banner: /Not today/ }],
+];
+
+test.each(endings)('a claim that ends %s is sent once, and the app says what is true', async (_, fault, expected) => {
+  const app = await openOn('ClaimRewardsStack', ClaimRewardsStack);
+  if (fault) app.sandbox.faults.push({ match: 'POST /com/api/vellarin/rewards', ...fault });
+  await press('Claim', 2);
+  // Whoever leaves now could claim again.
+  goBack();
+  await arriveAt({ good: 'PrizeRewarded', same: 'ClaimReward' }[expected.ends] ?? expected.ends);
+  await vi.waitFor(() => {
+    expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
+    expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+  }, 10_000);
+  const isCarriedOut = !fault || fault.kind === 'lose';
+  expect(app.sandbox.carriedOut('/vellarin/rewards')).toHaveLength(Number(isCarriedOut));
+  // After silence the points are read again.
+  await vi.waitFor(() => expect(selectVellarinPoints(app.getState())).toBe(isCarriedOut ? 100 : 600));
+  if (expected.ends !== 'good') return;
+  goBack();
+  expect(getPage()).toBe('Before');
+});
+
+test('points that come while the page is open do not change what a press spends', async () => {
+  const app = await openFlow('Before', { Before: () => null, ClaimRewardsStack }, { person: 'kai' });
+  const friend = (points: number) => app.sandbox.setAccount('kai@example.com', { balances: { VL_POINT: points } });
+  friend(260);
+  await Promise.all([app.dispatch(getVellarinPoints()), app.dispatch(getRewardTiers())]);
+  await act(async () => mainNavRef.navigate('ClaimRewardsStack'));
+  expect(screen.getByText(/for 250 points/)).toBeTruthy();
+  friend(700);
+  await act(async () => void (await app.dispatch(getVellarinPoints())));
+  expect(screen.getByText(/for 250 points/)).toBeTruthy();
+  await press('Claim');
+  await arriveAt('PrizeRewarded');
+  expect(selectVellarinPoints(app.getState())).toBe(450);
+});
+
+test.each(endings)('a promo code that ends %s is sent once', async (_, fault, expected) => {
+  const app = await openOn('PromoCodeEntry', PromoCodeEntry);
+  if (fault) app.sandbox.faults.push({ match: 'POST /com/api/promos', ...fault });
+  await press('Redeem');
+  expect(screen.getByRole('alert').textContent).toMatch(/valid code/);
+  await type('Promo code', 'WELCOME');
+  await press('Redeem', 2);
+  goBack();
+  await arriveAt({ good: 'WalletDetails', same: 'PromoCodeEntry' }[expected.ends] ?? expected.ends);
+  await vi.waitFor(() => {
+    expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
+    expect(banners).toEqual(fault && !expected.banner ? [] : [expect.stringMatching(expected.banner ?? /redeemed/)]);
+  }, 10_000);
+  expect(app.sandbox.carriedOut('/api/promos')).toHaveLength(Number(!fault || fault.kind === 'lose'));
+});
+
+const codesOf = async (app: Awaited<ReturnType<typeof openOn>>) =>
+  (await app.dispatch(getCustomReferralCodes())).payload as { result: { code: string }[] };
+
+test('a new code takes the place of the old one, also when the answer gets lost', async () => {
+  const app = await openOn('Modal_CustomReferralStack', CustomReferralForm);
+  await type('Your custom referral code', 'ritas1');
+  await press('Create', 2);
+  await arriveAt('Before');
+  expect(selectOwnReferralCode(app.getState())).toBe('ritas1');
+
+  await act(async () => mainNavRef.navigate('Modal_CustomReferralStack'));
+  app.sandbox.faults.push({ match: 'POST /com/api/custom_referral_codes', kind: 'lose', times: 1 });
+  await type('Your custom referral code', 'Ritas2');
+  await press('Create');
+  await arriveAt('Before');
+  expect(selectOwnReferralCode(app.getState())).toBe('Ritas2');
+  expect((await codesOf(app)).result.map(({ code }) => code)).toEqual(['Ritas2']);
+
+  // The same in other letters is the user's own, and must not be deleted.
+  await act(async () => mainNavRef.navigate('Modal_CustomReferralStack'));
+  await type('Your custom referral code', 'RITAS2');
+  await press('Create');
+  await arriveAt('Before');
+  expect((await codesOf(app)).result).toHaveLength(1);
+});
+
+test('only a refusal says that a code is taken', async () => {
+  const app = await openOn('Modal_CustomReferralStack', CustomReferralForm);
+  app.sandbox.faults.push({ match: 'POST /com/api/custom_referral_codes', kind: 'fail', status: 502, times: 1 });
+  // Mara's own.
+  await type('Your custom referral code', 'mara');
+  await press('Create');
+  await vi.waitFor(() => expect(screen.getByRole('button', { name: 'Create' }).ariaBusy).not.toBe('true'));
+  expect(screen.queryByText(/already taken/)).toBeNull();
+  await press('Create');
+  await screen.findByText('That code is already taken');
+  expect(getPage()).toBe('Modal_CustomReferralStack');
+});
+
+test('the history comes whole, however its pages are asked for, and goes with its owner', async () => {
+  const app = await startWithSandbox({ person: 'rita' });
+  const load = (older?: boolean) => app.dispatch(loadRewardHistory({ older }));
+  await load();
+  // A pull while an older page is still on its way.
+  await Promise.all([load(true), load(), load(true), load(true)]);
+  const entries = selectRewardHistory(app.getState());
+  const times = entries.map(({ time }) => time);
+  expect(entries).toHaveLength(62);
+  expect(times).toEqual([...times].sort().reverse());
+
+  await app.dispatch(signIn('mara', app.sandbox.codeFor));
+  await app.dispatch(getLoginStatus());
+  expect(selectRewardHistory(app.getState())).toEqual([]);
+  expect(selectVellarinPoints(app.getState())).toBe(0);
+  expect(selectOwnReferralCode(app.getState())).toBe('mara');
+});

@@ -1,0 +1,4 @@
+export type ReferralCodePageParams = {
+  ReferralCodeForm: undefined;
+  ReferralCodeApplied: { subtextTranslationKey?: string } | undefined;
+};
