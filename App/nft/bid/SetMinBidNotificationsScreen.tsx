@@ -21,7 +21,7 @@ import { NftPriceInputRow } from '../sell/rows.tsx';
 /** From which bid on an owner wants to hear of it. */
 export function SetMinBidNotificationsScreen() {
   const { nftId } = useRoute<RouteProp<NftRoutes, 'SetMinBidNotifications'>>().params;
-  const { foreground } = useThemeColors();
+  const { foreground, text2 } = useThemeColors();
   const { t, localizeNumber, parseLocalizedNumber } = useLocale();
   const dispatch = useAppDispatch();
   const leave = useLeaveScreen();
@@ -43,9 +43,11 @@ export function SetMinBidNotificationsScreen() {
     <DismissContext value={leave}>
       <FormPage
         header={{ showBackArrow: false, title: t('nft.setNotifications') }}
-        subtext={t('nft.youWontGetNotifications')}
         button={{ children: t('save'), loading: isSaving, disabled: !isPrice(minBidNotification), onPress: save }}
       >
+        <VLText textStyle="p" color={text2} style={styles.told}>
+          {t('nft.youWontGetNotifications')}
+        </VLText>
         <NftPriceInputRow
           label={t('nft.minimumBidForNotifications')}
           value={value}
@@ -70,6 +72,7 @@ export function SetMinBidNotificationsScreen() {
 }
 
 const styles = StyleSheet.create({
+  told: { marginHorizontal: edge.text },
   all: { flexDirection: 'row', alignItems: 'center', gap: space[12], margin: edge.text },
   text: { flex: 1 },
 });

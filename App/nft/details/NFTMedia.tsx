@@ -120,8 +120,8 @@ function Video({ address, isPlaying }: { address: string; isPlaying: boolean }) 
   const { status } = useEvent(player, 'statusChange', { status: player.status });
   const { isPlaying: plays } = useEvent(player, 'playingChange', { isPlaying: player.playing });
   return (
-    <View>
-      <VideoView player={player} contentFit="contain" style={[styles.box, styles.poster]} />
+    <View style={[styles.box, styles.poster]}>
+      <VideoView player={player} contentFit="contain" style={styles.video} />
       {Platform.OS === 'android' && !plays && <PlayButton onPress={() => player.play()} />}
       <LoadingIndicator loading={status === 'loading' && !plays} />
     </View>
@@ -138,6 +138,7 @@ const createStyles = (colors: ThemeColors) =>
     },
     page: { height: 330 },
     poster: { height: posterHeight },
+    video: { width: '100%', height: '100%' },
     clear: { flex: 1, backgroundColor: 'transparent' },
     middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
     play: {

@@ -161,34 +161,36 @@ export function NFTCollection() {
           <LoadingIndicator loading />
         </View>
       ) : (
-        <Animated.FlatList
-          // Where the rows that stay change, the list begins anew.
-          key={String(isOpen)}
-          {...paging}
-          onScroll={onScroll}
-          scrollEventThrottle={16}
-          style={isOpen ? styles.fill : styles.folded}
-          data={rows}
-          keyExtractor={(row) => (row === 'buttons' ? row : (row[0]?.id ?? ''))}
-          renderItem={({ item: row }) =>
-            row === 'buttons' ? (
-              buttons
-            ) : (
-              <CardRow>
-                {row.map((nft) => (
-                  <NftListingItem key={nft.id} nft={nft} />
-                ))}
-              </CardRow>
-            )
-          }
-          ListHeaderComponent={isOpen ? undefined : head}
-          stickyHeaderIndices={isOpen ? undefined : [1]}
-          ListFooterComponent={nfts.length ? undefined : empty}
-          onEndReachedThreshold={0.5}
-          keyboardShouldPersistTaps="handled"
-          refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={pull} tintColor={foreground} />}
-          contentContainerStyle={styles.content}
-        />
+        // A pulled list would take its own margin twice.
+        <View style={isOpen ? styles.fill : styles.folded}>
+          <Animated.FlatList
+            // Where the rows that stay change, the list begins anew.
+            key={String(isOpen)}
+            {...paging}
+            onScroll={onScroll}
+            scrollEventThrottle={16}
+            data={rows}
+            keyExtractor={(row) => (row === 'buttons' ? row : (row[0]?.id ?? ''))}
+            renderItem={({ item: row }) =>
+              row === 'buttons' ? (
+                buttons
+              ) : (
+                <CardRow>
+                  {row.map((nft) => (
+                    <NftListingItem key={nft.id} nft={nft} />
+                  ))}
+                </CardRow>
+              )
+            }
+            ListHeaderComponent={isOpen ? undefined : head}
+            stickyHeaderIndices={isOpen ? undefined : [1]}
+            ListFooterComponent={nfts.length ? undefined : empty}
+            onEndReachedThreshold={0.5}
+            keyboardShouldPersistTaps="handled"
+            refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={pull} tintColor={foreground} />}
+            contentContainerStyle={styles.content}
+          />
+        </View>
       )}
       <FilterNFTCollectionModal collection={collection} show={isFilterShown} dismiss={hideFilter} />
       <SortNftsModal show={isSortShown} dismiss={hideSort} sortFunc={sortFunc} setSortFunc={setSortFunc} />

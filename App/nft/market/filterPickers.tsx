@@ -113,6 +113,7 @@ function PriceField({ field, label }: { field: 'priceRangeMin' | 'priceRangeMax'
   return (
     <View style={styles.field}>
       <WellInput
+        useMargin={false}
         placeholder={`${label} (${TovraDepositSupportedFiats.USD})`}
         keyboardType="decimal-pad"
         returnKeyType="done"

@@ -28,7 +28,7 @@ export function Sheet({
       <VLText role="heading" textStyle="H4" color={foreground} style={styles.title}>
         {title}
       </VLText>
-      {children}
+      <View style={styles.content}>{children}</View>
     </BottomModal>
   );
 }
@@ -170,6 +170,7 @@ export function FilterSortNftsButtons({
 }
 
 const styles = StyleSheet.create({
+  content: { paddingBottom: space[16] },
   title: { marginHorizontal: edge.text, marginBottom: space[16] },
   row: {
     height: 56,

@@ -205,7 +205,7 @@ const styles = StyleSheet.create({
   },
   label: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space[8] },
   shrinking: { flexShrink: 1 },
-  value: { flexGrow: 1, flexShrink: 1, minWidth: '35%', alignItems: 'flex-end' },
+  value: { flexGrow: 1, flexShrink: 1, minWidth: '28%', alignItems: 'flex-end' },
   dimmed: { opacity: 0.3 },
   error: { marginTop: space[8], marginHorizontal: edge.text },
   option: { minHeight: 56 },
