@@ -23,7 +23,7 @@ export function NetworkButton({ method, methods, onUpdateMethod }: Props) {
   const [isOpen, open, close] = useModalState();
   return (
     <View style={styles.field}>
-      <VLText textStyle="small" color={text2}>
+      <VLText textStyle="small" color={text2} style={styles.label}>
         {t('selectNetwork')}
       </VLText>
       <Touchable onPress={open} style={[styles.button, { borderColor: ui1 }]}>
@@ -42,12 +42,15 @@ export function NetworkButton({ method, methods, onUpdateMethod }: Props) {
 
 const styles = StyleSheet.create({
   field: { gap: space[8], marginHorizontal: edge.box },
+  // On the texts in the fields.
+  label: { marginHorizontal: 42 - edge.box },
   button: {
     minHeight: heights.button,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: space[16],
+    paddingLeft: 42 - edge.box - 1,
+    paddingRight: space[16],
     borderWidth: 1,
     borderRadius: radius.button,
   },

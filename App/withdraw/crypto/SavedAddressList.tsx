@@ -70,5 +70,6 @@ export function SavedAddressList({
 
 const styles = StyleSheet.create({
   manual: { flexDirection: 'row', marginTop: 36, marginHorizontal: edge.text },
-  error: { marginTop: 20 },
+  // On one line with the addresses.
+  error: { marginTop: 20, marginHorizontal: edge.text - 42 },
 });

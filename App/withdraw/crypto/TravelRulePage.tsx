@@ -188,6 +188,7 @@ const styles = StyleSheet.create({
   label: { marginHorizontal: 42 },
   input: { flexDirection: 'row' },
   picker: { flexDirection: 'row' },
-  lines: { gap: space[4], marginHorizontal: edge.text },
+  // On the text of the box that they belong to.
+  lines: { gap: space[4], marginLeft: 64, marginRight: edge.text },
   help: { marginHorizontal: edge.box, padding: space[12], borderWidth: 1, borderRadius: radius.button },
 });

@@ -129,7 +129,10 @@ export function SendAmount() {
           isWrong={!!error}
           reason={reason}
           onPress={isBoundByBalance ? undefined : isPending ? showList : explain}
-          takeMaximum={{ text: t('sendAll'), onPress: () => changeSize(localizeNumber(withdrawable)) }}
+          takeMaximum={{
+            text: t('sendAll'),
+            onPress: () => changeSize(localizeNumber(roundLimit(withdrawable, 'max', decimals))),
+          }}
         >
           {isTooSmall ? roundLimit(minimum, 'min', decimals) : roundLimit(maximum, 'max', decimals)}
         </LimitLine>
