@@ -34,7 +34,15 @@ export function RoverIvorazed() {
     <SafeAreaScreen>
       <ScreenHeader
         title={t('swipe.card')}
-        rightComponent={<HeaderButton name="Settings" side="right" label={t('account.settings')} onPress={open} />}
+        rightComponent={
+          <HeaderButton
+            name="Settings"
+            side="right"
+            label={t('account.settings')}
+            onPress={open}
+            style={{ marginRight: 25 }}
+          />
+        }
       />
       <SwipeTransactionList
         header={

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useMFAType } from '../../account/useMFAType.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { requestSmsCode } from '../../core/tovraUser/actions.ts';
@@ -50,7 +50,7 @@ export function SwipeSettingsSheet({
   };
   return (
     <BottomModal show={visible} dismiss={dismiss} onModalHide={goOn} label={t('swipe.card')}>
-      <View style={{ paddingTop: space[24], paddingBottom: bottom + styles.end.paddingBottom }}>
+      <View style={{ paddingBottom: bottom + space[16] }}>
         {!physical && (
           <SettingsModalToggleRow
             iconName="Show"
@@ -121,5 +121,3 @@ function useOpenWhitelisting() {
     mainNav.navigate('AddWithdrawalAddressStack', { card: true, screen });
   });
 }
-
-const styles = StyleSheet.create({ end: { paddingBottom: space[16] } });
