@@ -10,6 +10,7 @@ import { setOnboardingKey } from '../../core/onboarding/actions.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
+import { createRecurringPlan } from '../../invest/recurring/actions.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { type PlaidEnd, type PlaidVisit, plaidVisits, readPlaidEnd } from '../../vendors/plaid.ts';
 import { getDepositLimits } from '../../wallet/wallets/actions.ts';
@@ -127,4 +128,29 @@ test.each<[string, Omit<Fault, 'match'> | undefined, string[], boolean]>([
     expect(banks(app)).toEqual(expected);
     expect(hasFailed(app)).toBe(failed);
   });
+});
+
+test('who removes a bank that pays for a plan is warned first, and removes it once', async () => {
+  const app = await open('Linked Accounts');
+  const [bank] = selectCircleAchAccountsList(app.getState());
+  const plan = {
+    coin: 'USD',
+    size: 20,
+    period: 604_800,
+    convertToCoin: 'BTC',
+    name: 'Savings',
+    achAccountId: bank?.id,
+  };
+  await act(async () => {
+    await app.dispatch(createRecurringPlan(plan));
+  });
+  const removals = () => app.sandbox.carriedOut('DELETE /us/api/ach/accounts').length;
+  await press('First Harbor Bank ****6789');
+  await press('Remove account');
+  await press('I Understand');
+  expect(removals()).toBe(0);
+  await press('First Harbor Bank ****6789');
+  await press('Remove account', 2);
+  await until(() => expect(banks(app)).toEqual([]));
+  expect(removals()).toBe(1);
 });
