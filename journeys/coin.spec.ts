@@ -55,3 +55,31 @@ test('a link opens a coin, and a coin named in its news lies on top of it', asyn
   await press(page, 'Back');
   await expect(named).toBeInViewport();
 });
+
+test('a failing server is taken for no answer, and asked again', async ({ page, sandbox }) => {
+  for (const match of ['/candles/', '/orderbook/', '/signals', '/profile'])
+    sandbox.faults.push({ match, kind: 'fail', status: 503 });
+  await page.goto('/?link=vellarin://coin?coinSymbol=BTC');
+  await chooseCandles(page);
+  await press(page, 'Global average');
+  await page.getByText('Kraken', { exact: true }).click();
+
+  const retry = page.getByRole('button', { name: 'Retry' });
+  // One for the chart, and one for the signals below it.
+  await expect(retry).toHaveCount(2);
+  for (const tab of ['Profile', 'Orderbook', 'Trade History']) {
+    await openTab(page, tab);
+    await expect(retry).toHaveCount(1);
+  }
+  sandbox.faults.length = 0;
+  await retry.click();
+  await expect(page.getByText(/^\d\d:\d\d/).first()).toBeVisible();
+  await openTab(page, 'Profile');
+  await retry.click();
+  await expect(page.getByText('Incorporated In')).toBeVisible();
+  await openTab(page, 'Details');
+  await retry.first().click();
+  await expect(retry).toHaveCount(1);
+  await retry.click();
+  await expect(retry).toHaveCount(0);
+});

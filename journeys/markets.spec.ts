@@ -87,3 +87,28 @@ test('reads an article and comes back to the news', async ({ page }) => {
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(articles.first()).toBeVisible();
 });
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 320, height: 568 } });
+  test('the figures of the markets are shown to their last letter', async ({ page }) => {
+    await page.goto(trackPage);
+    await page.getByRole('tab', { name: 'Market' }).click();
+    await expect(coins(page).first()).toBeVisible();
+    await page.mouse.move(160, 400);
+    await page.mouse.wheel(0, 3000);
+    await expect(page.getByText(/^\$\d\d\d\.\d\dMM$/).first()).toBeVisible();
+    const findCut = () =>
+      page.evaluate(() => {
+        const figures = [...document.querySelectorAll('div')].filter((text) =>
+          /^\$[\d.,]+[A-Z]*$/.test(text.innerHTML),
+        );
+        const needed = document.createRange();
+        return figures.flatMap((text) => {
+          needed.selectNodeContents(text);
+          const isCut = needed.getBoundingClientRect().width > text.getBoundingClientRect().width;
+          return isCut ? [text.innerHTML] : [];
+        });
+      });
+    await expect.poll(findCut).toEqual([]);
+  });
+});
