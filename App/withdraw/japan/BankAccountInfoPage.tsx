@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { Easing, FadeIn } from 'react-native-reanimated';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { SearchBar } from '../../ui/inputs/SearchBar.tsx';
+import { useAutoFocus } from '../../ui/inputs/useAutoFocus.ts';
 import { WellButton } from '../../ui/inputs/WellButton.tsx';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -103,13 +104,14 @@ interface SearchProps {
 function BankSearch({ placeholder, items, close, onSelect }: SearchProps) {
   const { t } = useLocale();
   const [term, setTerm] = useState('');
+  const input = useAutoFocus(true);
   useDisableDismiss(true, close);
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title={t('bankAccounts.connectNewBank')} showBackArrow={false} showDismiss />
       <Animated.View entering={fading} style={styles.search}>
         <SearchBar
-          autoFocus
+          ref={input}
           showCancel
           placeholder={placeholder}
           value={term}
