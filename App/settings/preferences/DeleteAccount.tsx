@@ -40,11 +40,12 @@ export function DeleteAccountButton() {
   const [isLoading, setIsLoading] = useState(false);
 
   const total = useTotalPortfolioValue();
+  // What the phone remembers of the wallet may be gone by now, and says nothing.
+  const [isTotalKnown, setIsTotalKnown] = useState(false);
   const [blocker, setBlocker] = useState<DeleteAccountBlocker | null>(null);
-  const found = findDeletionBlocker(total, blocker);
+  const found = isTotalKnown ? findDeletionBlocker(total, blocker) : null;
   if (found !== blocker) setBlocker(found);
 
-  /** What is in the account, and what it is worth, as far as the exchange knows by now. */
   const begin = useAsyncCallbackWithLock(async () => {
     setIsLoading(true);
     const answers = await Promise.all([
@@ -54,7 +55,9 @@ export function DeleteAccountButton() {
       dispatch(getCoinValuesInUSD()),
     ]);
     setIsLoading(false);
-    if (!answers.some(({ error }) => error)) ask();
+    if (answers.some(({ error }) => error)) return;
+    setIsTotalKnown(true);
+    ask();
   });
   const isGone = async () => {
     const status = await dispatch(getLoginStatus());

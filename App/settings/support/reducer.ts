@@ -2,24 +2,53 @@ import { types as authTypes } from '../../core/auth/types.ts';
 import { createReducer } from '../../core/createReducer.ts';
 import { keyBy } from '../../core/data.ts';
 import { types as userTypes } from '../../core/tovraUser/types.ts';
-import { type SupportAuthIntent, type SupportTicket, types } from './types.ts';
+import { normalizeIsoDate } from '../../markets/dates.ts';
+import { type SupportAuthIntent, type SupportMessageRecord, type SupportTicket, types } from './types.ts';
 
 export interface State {
   /** By id, so from the oldest to the newest. */
   tickets: Record<string, SupportTicket>;
+  /** The newest first. */
+  messagesByTicketIdMap: Record<string, SupportMessageRecord[]>;
   postSupportAuthIntent: SupportAuthIntent | null;
+  supportTokenCode: string | null;
 }
 
-export const initialState: State = { tickets: {}, postSupportAuthIntent: null };
+export const initialState: State = {
+  tickets: {},
+  messagesByTicketIdMap: {},
+  postSupportAuthIntent: null,
+  supportTokenCode: null,
+};
+
+const timeOf = ({ time }: SupportMessageRecord) => Date.parse(normalizeIsoDate(time));
 
 export const reducer = createReducer<State>(initialState, {
   [types.GET_SUPPORT_TICKETS_SUCCESS]: (state, { payload }) => ({
     ...state,
     tickets: { ...state.tickets, ...keyBy<SupportTicket>(payload?.result, 'id') },
   }),
+  [types.GET_SUPPORT_TICKET_MESSAGES_SUCCESS]: (state, { payload }) => {
+    const ticket: SupportTicket | undefined = payload?.result?.ticket;
+    if (!ticket) return state;
+    const messages: SupportMessageRecord[] = payload.result.messages ?? [];
+    return {
+      ...state,
+      tickets: { ...state.tickets, [ticket.id]: ticket },
+      messagesByTicketIdMap: {
+        ...state.messagesByTicketIdMap,
+        [ticket.id]: [...messages].sort((one, other) => timeOf(other) - timeOf(one)),
+      },
+    };
+  },
+  [types.UPDATE_SUPPORT_TICKET_STATUS_SUCCESS]: (state, { meta }) => ({
+    ...state,
+    tickets: { ...state.tickets, [meta.id]: { ...(state.tickets[meta.id] as SupportTicket), status: meta.status } },
+  }),
   [types.UPDATE_POST_SUPPORT_AUTH]: (state, { payload }) => ({ ...state, postSupportAuthIntent: payload.intent }),
-  [types.GET_SUPPORT_ONLY_TOKEN_SUCCESS]: (state) => ({ ...state, postSupportAuthIntent: null }),
-  [userTypes.LOGIN_WITH_TOVRA_SUCCESS]: () => initialState,
+  [types.UPDATE_SUPPORT_CODE]: (state, { payload }) => ({ ...state, supportTokenCode: payload.code }),
+  // It may be another person's.
+  [types.GET_SUPPORT_ONLY_TOKEN_SUCCESS]: () => initialState,
   [userTypes.LOGOUT_TOVRA_SUCCESS]: () => initialState,
   [authTypes.AUTH_LOGOUT_SUCCESS]: () => initialState,
 });
