@@ -10,24 +10,27 @@ import {
 import { CardCarousel } from '../../rewards/cards/CardCarousel.tsx';
 import { CreditDebitFeatureCard, ReferFriendCard, SwipeCard, YieldGenCard } from '../../rewards/cards/cards.tsx';
 import { selectUserYieldEnabled } from '../../rewards/yield/selectors.ts';
+import { findPromoCards } from './promoCards.ts';
 import { useIsSignedIn } from './useIsSignedIn.ts';
 
 /** What else the app can do for this user. */
 export function Promotions() {
-  const isSignedIn = useIsSignedIn();
-  const isOnExchange = useAppSelector(selectIsUserTovraAuthenticated);
-  const areReferralsOn = useRemoteConfigValue('referralsEnabledNew') === true;
-  const isAmerican = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
-  const hasDebitCard = !!useAppSelector(selectTovraUserSwipeStatus)?.approved;
-  const canUseCards = useCardsEnabledJurisdiction();
-  const canEarn = useYieldEnabledJurisdiction();
-  const isEarning = useAppSelector(selectUserYieldEnabled);
+  const { friends, cardDeposits, debitCard, earning } = findPromoCards({
+    isSignedIn: useIsSignedIn(),
+    isOnExchange: useAppSelector(selectIsUserTovraAuthenticated),
+    isAmerican: useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US,
+    hasDebitCard: !!useAppSelector(selectTovraUserSwipeStatus)?.approved,
+    isEarning: useAppSelector(selectUserYieldEnabled),
+    canInvite: useRemoteConfigValue('referralsEnabledNew') === true,
+    canPayByCard: useCardsEnabledJurisdiction(),
+    canEarn: useYieldEnabledJurisdiction(),
+  });
   return (
     <CardCarousel>
-      {areReferralsOn && isOnExchange && <ReferFriendCard key="refer" />}
-      {canUseCards && <CreditDebitFeatureCard key="deposit" />}
-      {isSignedIn && isAmerican && !hasDebitCard && <SwipeCard key="debit" />}
-      {canEarn && !isEarning && <YieldGenCard key="earn" />}
+      {friends && <ReferFriendCard />}
+      {cardDeposits && <CreditDebitFeatureCard />}
+      {debitCard && <SwipeCard />}
+      {earning && <YieldGenCard />}
     </CardCarousel>
   );
 }

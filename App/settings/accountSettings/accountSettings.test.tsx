@@ -5,6 +5,7 @@ import { showScreen } from '../../core/store/showScreen.tsx';
 import { answer, startApp } from '../../core/store/startApp.ts';
 import { type Changes, tokenOf } from '../../core/tovraUser/testing.ts';
 import { AccountSettings } from './AccountSettings.tsx';
+import { findPromoCards } from './promoCards.ts';
 
 const onTracker = (user: object): Changes => ({
   auth: { accessToken: tokenOf({ roles: ['USER'] }), user: user as never },
@@ -20,6 +21,18 @@ const open = async (changes: Changes) => {
   await showScreen(app, 'Settings', { Settings: AccountSettings, ...others });
   return app;
 };
+
+const user = { isSignedIn: true, isOnExchange: true, canInvite: true, canPayByCard: true, canEarn: true };
+const american = { ...user, isAmerican: true, hasDebitCard: false, isEarning: false };
+test.each([
+  [american, ['friends', 'cardDeposits', 'debitCard', 'earning']],
+  [{ ...american, hasDebitCard: true, isEarning: true }, ['friends', 'cardDeposits']],
+  [{ ...american, isAmerican: false, canPayByCard: false }, ['friends', 'earning']],
+  [{ ...american, isSignedIn: false, isOnExchange: false }, ['cardDeposits', 'earning']],
+])('to %j, only what he can have and has not got is advertised', (visitor, cards) => {
+  const found = Object.entries(findPromoCards(visitor)).filter(([, isShown]) => isShown);
+  expect(found.map(([name]) => name)).toEqual(cards);
+});
 
 const euros = { defaultFiat: 'EUR', email: 'ada@example.com' };
 const dollars = { ...euros, defaultFiat: 'USD' };

@@ -11,7 +11,7 @@ import {
   selectTovraRegion,
   selectTovraUser,
 } from '../../core/tovraUser/selectors.ts';
-import { getUserYieldSettings, updateUserYieldSettings } from '../../rewards/yield/actions.ts';
+import { changeYieldSetting } from '../../rewards/yield/changeYieldSetting.ts';
 import { selectUserYieldEnabled, useHighestYield } from '../../rewards/yield/selectors.ts';
 import { generateVerifyEmaildeeplink } from '../../shell/open/linkFormats.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
@@ -133,9 +133,7 @@ function EarningRow() {
   const rate = useHighestYield();
   const [isAsked, ask, close] = useModalState();
   const stop = useAsyncCallbackWithLock(async () => {
-    const answer = await dispatch(updateUserYieldSettings(false));
-    // It may have been carried out, although no answer came.
-    if (answer.error) await dispatch(getUserYieldSettings());
+    await dispatch(changeYieldSetting(false));
     close();
   });
   return (
