@@ -1,6 +1,7 @@
 // How smoothly a live chart moves: `node bench/charts.ts`, after a build (its folder in ROOT).
 import { chromium, type Page } from '@playwright/test';
 import { findChromium } from '../chromium.mjs';
+import { beginPastFirstRun } from '../journeys/pastFirstRun.ts';
 import { start } from '../sandbox/app.ts';
 
 const MEDIAN_LIMIT = 17;
@@ -37,6 +38,7 @@ const browser = await chromium.launch({ executablePath: findChromium() });
 try {
   const viewport = { width: 390, height: 844 };
   const page = await browser.newPage({ baseURL: sandbox.url, viewport, hasTouch: true, isMobile: true });
+  await beginPastFirstRun(page);
   await page.goto('/?link=vellarin://coin?coinSymbol=BTC');
   await page.getByRole('button', { name: 'Candlestick' }).click();
   await page.getByRole('button', { name: 'Full screen chart' }).click();

@@ -1,6 +1,7 @@
 // How smoothly the long lists of the More tab scroll: `node bench/scroll.ts`, after a build (its folder in ROOT).
 import { chromium, type Page } from '@playwright/test';
 import { findChromium } from '../chromium.mjs';
+import { beginPastFirstRun } from '../journeys/pastFirstRun.ts';
 import { start } from '../sandbox/app.ts';
 
 const MEDIAN_LIMIT = 17;
@@ -66,6 +67,7 @@ try {
   ] as const) {
     const viewport = { width: 390, height: 844 };
     const page = await browser.newPage({ baseURL: sandbox.url, viewport, hasTouch: true, isMobile: true });
+    await beginPastFirstRun(page);
     if (tab === 'Track') await fillPortfolios(page);
     await page.goto('/');
     await page.getByRole('tab', { name: /More$/ }).click();

@@ -1,10 +1,17 @@
 import { test as base, expect, type Page } from '@playwright/test';
 import { start } from '../sandbox/app.ts';
+import { beginPastFirstRun } from './pastFirstRun.ts';
 
 type Sandbox = Awaited<ReturnType<typeof start>>;
 
 /** Each test talks to a sandbox of its own, in memory. */
-export const test = base.extend<{ sandbox: Sandbox }>({
+export const test = base.extend<{ sandbox: Sandbox; isFirstRun: boolean }>({
+  /** For a story that begins with the very first start. */
+  isFirstRun: [false, { option: true }],
+  context: async ({ context, isFirstRun }, use) => {
+    if (!isFirstRun) await beginPastFirstRun(context);
+    await use(context);
+  },
   sandbox: async ({}, use) => {
     const sandbox = await start({ root: process.env.ROOT ?? 'dist-test' });
     await use(sandbox);
