@@ -12,7 +12,7 @@ interface Ticket {
  * The pages of the settings, by room, with what each is told. From elsewhere they are opened through the root:
  * `mainNav.navigate('Modal_SettingsStack', { screen, params, initial })`.
  */
-export interface SettingsPages {
+export type SettingsPages = {
   // account
   'Change Username': undefined;
   'Change Username Confirmed': undefined;
@@ -48,14 +48,13 @@ export interface SettingsPages {
   SupportTicketReplyDocCheck: Ticket & { file: FileRecord };
   SupportTicketReplyVideo: Ticket;
   SupportTicketReplyVideoCheck: Ticket & { file: FileRecord };
-}
+};
 
 /** Only in development builds. */
-export interface DevelopmentPages {
+export type DevelopmentPages = {
   Development: undefined;
   ExampleFlow: undefined;
   Gallery: undefined;
-}
+};
 
-export const useSettingsNavigation = () =>
-  useNavigation<NativeStackNavigationProp<{ [Page in keyof SettingsPages]: SettingsPages[Page] }>>();
+export const useSettingsNavigation = () => useNavigation<NativeStackNavigationProp<SettingsPages>>();
