@@ -1,5 +1,9 @@
+import { Camera } from 'expo-camera';
 import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { type PermissionState, permissionState } from './permission.ts';
+
+export const requestMicrophonePermission = (): Promise<PermissionState> =>
+  Camera.requestMicrophonePermissionsAsync().then(permissionState, () => 'unavailable' as const);
 
 const unavailable = () => 'unavailable' as const;
 

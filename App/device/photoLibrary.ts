@@ -20,9 +20,13 @@ export interface LibraryFile {
 }
 
 /** Empty when the user chose none. Rejects when the phone cannot hand a file over. */
-export async function pickFromLibrary({ allowVideos = false, limit = 1 } = {}): Promise<LibraryFile[]> {
+export async function pickFromLibrary({
+  allowVideos = false,
+  onlyVideos = false,
+  limit = 1,
+} = {}): Promise<LibraryFile[]> {
   const { assets } = await launchImageLibraryAsync({
-    mediaTypes: allowVideos ? ['images', 'videos'] : 'images',
+    mediaTypes: onlyVideos ? 'videos' : allowVideos ? ['images', 'videos'] : 'images',
     allowsMultipleSelection: limit > 1,
     selectionLimit: limit,
     exif: false,

@@ -7,6 +7,7 @@ import { ZarorIriSubaccount } from '../subaccounts/types.ts';
 import { TOVRA_REGIONS } from '../tovraUser/enums.ts';
 import {
   selectSsoToken,
+  selectSupportDeskToken,
   selectSupportOnlyToken,
   selectTovraAccessToken,
   selectTovraRegion,
@@ -82,6 +83,8 @@ export interface TovraRequestOptions extends Pick<RequestRecord, 'types' | 'isSt
   region?: TOVRA_REGIONS;
   ignoreSubAccount?: boolean;
   subaccount?: string;
+  /** For the support desk: it also hears those who cannot get in, and knows them by the address they have proven. */
+  isSupport?: boolean;
   /** A sign-out counts, even when the tracker's own has come back first and taken the exchange's user along. */
   isSignOut?: boolean;
   fetch?: Transport;
@@ -143,6 +146,7 @@ export function createTovraRSAA<Answer = unknown>({
   ignoreSubAccount,
   subaccount,
   isSignOut = false,
+  isSupport = false,
   types: [request, success, failure],
   fetch,
   ...others
@@ -168,7 +172,9 @@ export function createTovraRSAA<Answer = unknown>({
         const own = prepareExchangeHeaders(state, regionOf(state), { ignoreSubAccount, subaccount });
         const trackerToken = selectAccessToken(state);
         if (trackerToken) own['x-vellarin-accesstoken'] = trackerToken;
-        const token = selectTovraAccessToken(state) || selectSupportOnlyToken(state) || selectSsoToken(state);
+        const token = isSupport
+          ? selectSupportDeskToken(state)
+          : selectTovraAccessToken(state) || selectSupportOnlyToken(state) || selectSsoToken(state);
         if (token) own.Authorization = `Bearer ${token}`;
         if (body !== undefined) own['Content-Type'] = 'application/json';
         return leaveFormTypeToBrowser(replaceHeaders(own, (await evaluate(headers, state)) ?? {}));

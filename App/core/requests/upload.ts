@@ -1,7 +1,12 @@
 import { keepFiles } from '../../device/files.ts';
 import { AnalyticsLegacy } from '../analytics/AnalyticsLegacy.ts';
 import { selectAccessToken } from '../auth/selectors.ts';
-import { selectSupportOnlyToken, selectTovraAccessToken, selectTovraRegion } from '../tovraUser/selectors.ts';
+import {
+  selectSupportDeskToken,
+  selectSupportOnlyToken,
+  selectTovraAccessToken,
+  selectTovraRegion,
+} from '../tovraUser/selectors.ts';
 import { getExchangeUrl, leaveFormTypeToBrowser, optOut, prepareExchangeHeaders } from './exchange.ts';
 import { asDescriptor, type Descriptor } from './executor.ts';
 import { replaceHeaders } from './platform.ts';
@@ -17,6 +22,8 @@ interface UploadOptions {
   types: RequestRecord['types'];
   /** They replace the app's own headers of the same name. */
   headers?: Headers;
+  /** For the support desk, as in `createTovraRSAA`. */
+  isSupport?: boolean;
 }
 
 /** React Native's own form data lists its parts by another name than the browser's. */
@@ -30,6 +37,7 @@ export const createTovraXHR =
     formData,
     types,
     headers: own = {},
+    isSupport = false,
   }: UploadOptions): Thunk<Promise<ResultAction<Answer>>> =>
   async (dispatch, getState) => {
     const region = selectTovraRegion(getState());
@@ -54,7 +62,9 @@ export const createTovraXHR =
     if (isEmpty(form)) form.append('x-tovraapp-throwaway', '');
 
     const state = getState();
-    const token = selectTovraAccessToken(state) || selectSupportOnlyToken(state);
+    const token = isSupport
+      ? selectSupportDeskToken(state)
+      : selectTovraAccessToken(state) || selectSupportOnlyToken(state);
     const trackerToken = selectAccessToken(state);
     const headers = replaceHeaders(
       {

@@ -14,7 +14,7 @@ test('whoever signs in sees nothing of whoever was here before, nor do late answ
   dispatch(setOnboardingKey('firstOpenReferralCode', 'ada'));
   expect(getState().tovraWallets.balancesIds).not.toHaveLength(0);
 
-  sandbox.faults.push({ match: 'GET /com/api/wallet/balances', kind: 'late', ms: 300, times: 1 });
+  sandbox.faults.push({ match: 'GET /com/api/wallet/balances', kind: 'late', ms: 2500, times: 1 });
   const late = dispatch(getBalances());
   // Her session ends by itself: nobody signs out, and the next one just signs in.
   expect(await dispatch(signIn('otto', sandbox.codeFor))).toBe(true);
@@ -29,7 +29,7 @@ test('whoever signs in sees nothing of whoever was here before, nor do late answ
 
 test('a sign-in counts, even if the session before it ends meanwhile', async () => {
   const { dispatch, getState, sandbox } = await startWithSandbox({ person: 'mara' });
-  sandbox.faults.push({ match: 'POST /com/api/users/login', kind: 'late', ms: 300, times: 1 });
+  sandbox.faults.push({ match: 'POST /com/api/users/login', kind: 'late', ms: 1000, times: 1 });
   const next = dispatch(signIn('mara', sandbox.codeFor));
   await dispatch(logoutTovra());
   expect(selectTovraAccessToken(getState())).toBeNull();

@@ -45,7 +45,8 @@ function tellOfFailure(action: FailureAction, dispatch: Dispatch, getState: GetS
   };
 
   const isSignIn = type === tovraUserTypes.LOGIN_WITH_TOVRA_MFA_FAILURE || type === authTypes.AUTH_LOGIN_FAILURE;
-  if (!isSignIn && selectIsUserPartiallyAuthenticated(getState())) {
+  const isAboutSignIn = !isSignIn && !meta?.requestSideEffectWithoutSignInDialog;
+  if (isAboutSignIn && selectIsUserPartiallyAuthenticated(getState())) {
     dispatch(showGlobalDialog('partiallyAuthenticatedDialog'));
     return;
   }

@@ -95,6 +95,10 @@ export const selectParsedSupportToken = createSelector(selectSupportOnlyToken, (
   parseJwtPayload(token),
 );
 
+/** A sign-in that still owes its second factor opens no ticket. */
+export const selectSupportDeskToken = (state: RootState) =>
+  selectIsUserTovraAuthenticated(state) ? selectTovraAccessToken(state) : selectSupportOnlyToken(state);
+
 /** Judged anew at every read: the token may run out while the app runs. */
 export const selectValidSupportToken = (state: RootState) =>
   (selectParsedSupportToken(state)?.exp ?? 0) > Date.now() / 1000;

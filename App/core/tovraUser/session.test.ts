@@ -46,7 +46,7 @@ test('a user of the US platform signs in with a code, reads his account, changes
 
 test('a deleted account leaves nothing behind', async () => {
   const { dispatch, getState } = await startWithSandbox();
-  await dispatch(actions.loginWithTovra({ email: 'mara@example.com', password: 'Sandbox-1', region: 'TOVRA_COM' }));
+  await dispatch(actions.loginWithTovra({ email: 'nora@example.com', password: 'Sandbox-1', region: 'TOVRA_COM' }));
   await dispatch(actions.getLoginStatus());
   expect(getState().tovraUser.user).not.toBeNull();
   expect((await dispatch(actions.deleteAccount())).error).toBeUndefined();

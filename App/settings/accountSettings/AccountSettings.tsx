@@ -30,7 +30,9 @@ import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useModalState } from '../../ui/utils/useModalState.ts';
 import { useLoadUserDocuments } from '../documents/useLoadUserDocuments.ts';
+import { SupportModal } from '../support/SupportModal.tsx';
 import { AccountSettingsOptions } from './AccountSettingsOptions.tsx';
 import { Promotions } from './Promotions.tsx';
 import { SignOutButton } from './SignOutButton.tsx';
@@ -120,13 +122,14 @@ function Look() {
 function Places() {
   const { t, tLegacy } = useLocale();
   const { navigate } = useSettingsNavigation();
-  const development = useNavigation<NavigationProp<{ [Page in keyof DevelopmentPages]: DevelopmentPages[Page] }>>();
+  const development = useNavigation<NavigationProp<DevelopmentPages>>();
   const isSignedIn = useIsSignedIn();
   const askForRating = useRateUsPrompt();
+  const [isSupportShown, showSupport, hideSupport] = useModalState();
 
   const openSupport = () => {
     AnalyticsLegacy.logEvent(VLEvent.SUPPORT_TAPPED);
-    navigate('SupportTickets');
+    showSupport();
   };
   const rate = () => (process.env.EXPO_OS === 'ios' ? void openUrl(APP_STORE_URL) : askForRating('User'));
   return (
@@ -144,6 +147,7 @@ function Places() {
         onPress={() => navigate('SecurityStack')}
       />
       <SettingsRow border={false} iconDescriptor="Support" text={t('account.support')} onPress={openSupport} />
+      <SupportModal visible={isSupportShown} dismiss={hideSupport} />
       <SettingsRow border={false} iconDescriptor="rate_review" text={tLegacy('rate_and_review')} onPress={rate} />
       <SettingsRow
         border={false}

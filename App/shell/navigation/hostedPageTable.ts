@@ -1,9 +1,6 @@
 // biome-ignore-all lint/style/noRestrictedImports: like the route table, it names the pages and loads none by itself.
 import { provideHostedPages } from '../open/hostedPages.ts';
 
-/** For pages that are still to come. */
-const later = () => import('./PlaceholderScreen.tsx').then((m) => m.PlaceholderScreen);
-
 provideHostedPages({
   // kyc
   IntlKycStackWithoutDismiss: () => import('../../kyc/intl/IntlKycStack.tsx').then((m) => m.IntlKycStackWithoutDismiss),
@@ -22,7 +19,10 @@ provideHostedPages({
   // settings
   DeviceSecurityStack: () =>
     import('../../settings/deviceSecurity/DeviceSecurityStack.tsx').then((m) => m.DeviceSecurityStack),
-  NewSupportTicketStackWithoutDismiss: later,
+  NewSupportTicketStackWithoutDismiss: () =>
+    import('../../settings/support/newTicket/NewSupportTicketStack.tsx').then(
+      (m) => m.NewSupportTicketStackWithoutDismiss,
+    ),
   WithdrawalPasswordStack: () =>
     import('../../settings/withdrawalPassword/WithdrawalPasswordStack.tsx').then((m) => m.WithdrawalPasswordStack),
 });

@@ -249,6 +249,10 @@ export const screens: Partial<Record<RootRouteName, Screen>> = {
   RoverIvorazed: () => import('../../card/overview/RoverIvorazed.tsx').then((m) => m.RoverIvorazed),
 
   // settings
+  NewSupportTicketStack: () =>
+    import('../../settings/support/newTicket/NewSupportTicketStack.tsx').then((m) => m.NewSupportTicketStack),
+  SupportAuthenticationStack: () =>
+    import('../../settings/support/signIn/SupportAuthenticationStack.tsx').then((m) => m.SupportAuthenticationStack),
   DeleteAccountStack: () =>
     import('../../settings/deleteAccount/DeleteAccountStack.tsx').then((m) => m.DeleteAccountStack),
   Modal_SettingsStack: () => import('../settings/SettingsStack.tsx').then((m) => m.SettingsStack),

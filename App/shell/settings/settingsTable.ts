@@ -4,9 +4,6 @@ import type { DevelopmentPages, SettingsPages } from '../open/settingsPages.ts';
 
 type Page = () => Promise<ComponentType>;
 
-/** For pages that are still to come. */
-const later: Page = () => import('../navigation/PlaceholderScreen.tsx').then((m) => m.PlaceholderScreen);
-
 /** Where the code of each page lies. It is loaded when the page is first visited. */
 export const settingsPages: Record<keyof SettingsPages, Page> = {
   // account
@@ -41,13 +38,19 @@ export const settingsPages: Record<keyof SettingsPages, Page> = {
     import('../../settings/documents/TermsWebView.tsx').then((m) => m.TermsWebView),
 
   // support
-  SupportTickets: later,
-  SupportTicketMessages: later,
-  SupportTicketReply: later,
-  SupportTicketReplyDoc: later,
-  SupportTicketReplyDocCheck: later,
-  SupportTicketReplyVideo: later,
-  SupportTicketReplyVideoCheck: later,
+  SupportTickets: () => import('../../settings/support/conversation/SupportTickets.tsx').then((m) => m.SupportTickets),
+  SupportTicketMessages: () =>
+    import('../../settings/support/conversation/SupportTicketMessages.tsx').then((m) => m.SupportTicketMessages),
+  SupportTicketReply: () =>
+    import('../../settings/support/conversation/ReplyPages.tsx').then((m) => m.SupportTicketReply),
+  SupportTicketReplyDoc: () =>
+    import('../../settings/support/conversation/ReplyPages.tsx').then((m) => m.SupportTicketReplyDoc),
+  SupportTicketReplyDocCheck: () =>
+    import('../../settings/support/conversation/ReplyPages.tsx').then((m) => m.SupportTicketReplyDocCheck),
+  SupportTicketReplyVideo: () =>
+    import('../../settings/support/conversation/ReplyPages.tsx').then((m) => m.SupportTicketReplyVideo),
+  SupportTicketReplyVideoCheck: () =>
+    import('../../settings/support/conversation/ReplyPages.tsx').then((m) => m.SupportTicketReplyVideoCheck),
 };
 
 // The bundler leaves these out of every other build.

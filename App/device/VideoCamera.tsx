@@ -1,0 +1,27 @@
+import { CameraView } from 'expo-camera';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+export interface VideoRecorder {
+  /** Resolves to the film's address once it was stopped; to nothing when there is none. */
+  record(): Promise<string | undefined>;
+  stop(): void;
+}
+
+export interface VideoCameraProps {
+  ref: Ref<VideoRecorder>;
+  facing: 'front' | 'back';
+  onReady: () => void;
+}
+
+/** The camera's live picture, which can be filmed with its sound. */
+export function VideoCamera({ ref, facing, onReady }: VideoCameraProps) {
+  const camera = useRef<CameraView>(null);
+  useImperativeHandle(ref, () => ({
+    record: async () => (await camera.current?.recordAsync())?.uri,
+    stop: () => camera.current?.stopRecording(),
+  }));
+  return <CameraView ref={camera} mode="video" facing={facing} onCameraReady={onReady} style={styles.all} />;
+}
+
+const styles = StyleSheet.create({ all: { flex: 1, alignSelf: 'stretch' } });

@@ -1,0 +1,130 @@
+import { useEffect, useState } from 'react';
+import { SectionList, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '../../../core/store/hooks.ts';
+import { selectSupportAuthenticated } from '../../../core/tovraUser/selectors.ts';
+import { RefreshControl } from '../../../device/RefreshControl';
+import { useSettingsNavigation } from '../../../shell/open/settingsPages.ts';
+import { Touchable } from '../../../ui/buttons/Touchable.tsx';
+import { ScreenHeader } from '../../../ui/headers/ScreenHeader.tsx';
+import { Icon } from '../../../ui/icons/Icon.tsx';
+import { useLocale } from '../../../ui/locale/context.ts';
+import { GenericRow, type GenericRowProps } from '../../../ui/rows/GenericRow.tsx';
+import { RowTexts } from '../../../ui/rows/RowTexts.tsx';
+import { SafeAreaScreen } from '../../../ui/screens/SafeAreaScreen.tsx';
+import { VLText } from '../../../ui/text/VLText.tsx';
+import { isSmall } from '../../../ui/theme/screen.ts';
+import { edge, space } from '../../../ui/theme/space.ts';
+import { useThemeColors } from '../../../ui/theme/useThemeColors.ts';
+import { getSupportTickets } from '../actions.ts';
+import { selectSupportTickets } from '../selectors.ts';
+import { type SupportTicket, TovraSupportTicketStatus } from '../types.ts';
+
+const { CLOSED, PENDING } = TovraSupportTicketStatus;
+
+/** All that the user has written to the support desk about. */
+export function SupportTickets() {
+  const { t } = useLocale();
+  const { color8, foreground, text2 } = useThemeColors();
+  const { navigate } = useSettingsNavigation();
+  const dispatch = useAppDispatch();
+  const isKnown = useAppSelector(selectSupportAuthenticated);
+  const tickets = Object.values(useAppSelector(selectSupportTickets));
+  const [isFirstLoad, setIsFirstLoad] = useState(!tickets.length);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  useEffect(() => {
+    const load = async () => {
+      if (isKnown) await dispatch(getSupportTickets());
+      setIsFirstLoad(false);
+    };
+    void load();
+  }, [dispatch, isKnown]);
+  const refresh = async () => {
+    setIsRefreshing(true);
+    if (isKnown) await dispatch(getSupportTickets());
+    setIsRefreshing(false);
+  };
+  const sections = [
+    { title: undefined, data: tickets.filter(({ status }) => status !== CLOSED) },
+    { title: 'support.closedTickets', data: tickets.filter(({ status }) => status === CLOSED) },
+  ].filter(({ data }) => data.length);
+  const open = ({ id }: SupportTicket) => navigate('SupportTicketMessages', { id });
+  return (
+    <SafeAreaScreen>
+      <ScreenHeader title={t('support.ticekts')} />
+      <SectionList
+        sections={sections}
+        keyExtractor={({ id }) => String(id)}
+        stickySectionHeadersEnabled={false}
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
+        renderSectionHeader={({ section: { title } }) =>
+          title ? (
+            <VLText role="heading" textStyle="H5" color={foreground} style={styles.heading}>
+              {t(title)}
+            </VLText>
+          ) : null
+        }
+        renderItem={({ item: ticket }) =>
+          ticket.status === CLOSED ? (
+            <Touchable onPress={() => open(ticket)} style={styles.closed}>
+              <VLText textStyle="small" color={text2} numberOfLines={1} style={styles.text}>
+                {ticket.title}
+              </VLText>
+              <Icon flush="right" name="Next" size={isSmall() ? 20 : 24} color={text2} />
+            </Touchable>
+          ) : (
+            <SupportTicketRow
+              text={ticket.title}
+              subText={t(ticket.status === PENDING ? 'support.tovraRespondedPleaseReview' : 'open')}
+              subtextStyle={{ color: ticket.status === PENDING ? color8 : text2 }}
+              onPress={() => open(ticket)}
+            />
+          )
+        }
+        ListEmptyComponent={isFirstLoad ? undefined : <SupportTicketsEmptyState />}
+        contentContainerStyle={styles.list}
+      />
+    </SafeAreaScreen>
+  );
+}
+
+interface RowProps extends GenericRowProps {
+  text: string;
+  subText?: string;
+  subtextStyle?: StyleProp<TextStyle>;
+}
+
+export function SupportTicketRow({ text, subText, subtextStyle, ...row }: RowProps) {
+  const { text2 } = useThemeColors();
+  return (
+    <GenericRow
+      border="bottom"
+      iconAction={<Icon flush="right" name="Next" size={isSmall() ? 20 : 24} color={text2} />}
+      {...row}
+    >
+      <RowTexts text={text} subText={subText} style={subtextStyle} />
+    </GenericRow>
+  );
+}
+
+export function SupportTicketsEmptyState() {
+  const { t } = useLocale();
+  const { foreground, text2 } = useThemeColors();
+  return (
+    <View style={styles.empty}>
+      <VLText textStyle="H4" color={foreground}>
+        {t('support.noSupportTickets')}
+      </VLText>
+      <VLText textStyle="p" color={text2}>
+        {t('support.onceYouSubmitSupportTicketsTheyWillAppearHere')}
+      </VLText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: space[24] },
+  heading: { marginTop: space[24], marginBottom: space[8], marginHorizontal: edge.text },
+  closed: { height: 48, flexDirection: 'row', alignItems: 'center', gap: space[12], marginHorizontal: edge.text },
+  text: { flex: 1 },
+  empty: { marginTop: space[24], marginHorizontal: edge.text, gap: space[8] },
+});

@@ -1,0 +1,39 @@
+import type { FileRecord } from '../../../device/files.ts';
+import { useForm } from '../../../ui/form/useForm.ts';
+import { useFormStackNavigation } from '../../../ui/form/useFormStackNavigation.ts';
+
+export interface NewTicketPages {
+  NewSupportTicketCategory: undefined;
+  NewSupportTicket: undefined;
+  NewSupportTicketConfirmation: undefined;
+  NewSupportTicketCryptoDeposit: undefined;
+  NewSupportTicketFiatDeposit: undefined;
+  NewSupportTicketDocCheck: undefined;
+  NewSupportTicketDocUpload: undefined;
+  NewSupportTicketOptionalDoc: undefined;
+  SupportTicketAuthenticationCode: undefined;
+}
+
+export const useNewTicketNavigation = useFormStackNavigation<NewTicketPages>;
+
+export interface NewTicketForm {
+  /** A key of the categories. */
+  category: string | null;
+  title: string;
+  message: string;
+  error?: string;
+  supportFiles: FileRecord[];
+  txId?: string;
+  date?: Date;
+  coin?: string;
+  wallet?: string;
+  /** As typed. */
+  size?: string;
+  fiatCoin?: string;
+}
+
+/** The form, and what takes each named field whole: lists and dates are no records to be merged. */
+export function useNewSupportTicketForm() {
+  const [form, , replace] = useForm<NewTicketForm & Record<string, unknown>>();
+  return [form as NewTicketForm, replace as (update: Partial<NewTicketForm>) => void] as const;
+}

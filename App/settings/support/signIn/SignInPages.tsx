@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { useTovraCaptcha } from '../../../account/captcha/useTovraCaptcha.tsx';
+import { LoginRegionSelector } from '../../../account/platform/LoginRegionSelector.tsx';
+import { useAppSelector, useAppStore } from '../../../core/store/hooks.ts';
+import { selectTovraRegion } from '../../../core/tovraUser/selectors.ts';
+import { LinkLine } from '../../../kyc/LinkLine.tsx';
+import { mainNav } from '../../../shell/open/mainNav.ts';
+import { useFormStackNavigation } from '../../../ui/form/useFormStackNavigation.ts';
+import { WellVariants } from '../../../ui/inputs/useWellVariantStyles.ts';
+import { WellInput } from '../../../ui/inputs/WellInput.tsx';
+import { useLocale } from '../../../ui/locale/context.ts';
+import { CheckVerificationEmail } from '../../../ui/pages/CheckVerificationEmail.tsx';
+import { FormPage } from '../../../ui/pages/FormPage.tsx';
+import { useAsyncCallbackWithLock } from '../../../ui/utils/useAsyncCallbackWithLock.ts';
+import { getSupportVerificationCode } from '../actions.ts';
+import type { SupportSignInPages } from './pages.ts';
+
+/** Whoever is not signed in proves an address: the desk answers there. */
+export function SupportTicketAuthenticationCode() {
+  const { t } = useLocale();
+  const { dispatch, getState } = useAppStore();
+  const { navigate, dismiss } = useFormStackNavigation<SupportSignInPages>();
+  const [email, setEmail] = useState('');
+  const [isSending, setIsSending] = useState(false);
+  const region = useAppSelector(selectTovraRegion);
+  const [captchaView, getCaptcha, refreshCaptcha] = useTovraCaptcha('SUPPORT');
+  const next = useAsyncCallbackWithLock(async () => {
+    setIsSending(true);
+    const captcha = await getCaptcha();
+    const answer =
+      captcha &&
+      (await dispatch(
+        getSupportVerificationCode({ captcha, email: email.trim(), region: selectTovraRegion(getState()) }),
+      ));
+    setIsSending(false);
+    if (answer?.error) refreshCaptcha();
+    else if (answer) navigate('SupportAuthCodeConfirmation');
+  });
+  return (
+    <FormPage
+      key={region}
+      header={{ showBackArrow: false }}
+      heading={t('support.verifyEmail')}
+      subtext={t('support.emailMustBeAssociatedWithAnAccount')}
+      button={{ children: t('form.next'), loading: isSending, onPress: next }}
+      overlay={captchaView}
+    >
+      <LoginRegionSelector />
+      <WellInput
+        variant={WellVariants.SingleField}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="email"
+        keyboardType="email-address"
+        returnKeyType="done"
+        placeholder={t('email')}
+        value={email}
+        onChangeText={setEmail}
+        onSubmitEditing={next}
+      />
+      <LinkLine
+        link={t('support.dontHaveAnAccountClickHereToRegisterBeforeContactingSupport')}
+        onPress={() => {
+          dismiss();
+          mainNav.navigate('RegistrationStack');
+        }}
+      />
+    </FormPage>
+  );
+}
+
+export const SupportAuthCodeConfirmation = () => (
+  <CheckVerificationEmail textTranslationKey="support.weSentALinkToAuthenticate" />
+);

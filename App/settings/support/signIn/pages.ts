@@ -1,0 +1,4 @@
+export interface SupportSignInPages {
+  SupportAuthCodeConfirmation: undefined;
+  SupportTicketAuthenticationCode: undefined;
+}
