@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
@@ -46,17 +47,21 @@ function RedeemNotes() {
   const { finish } = useRedeemNavigation();
   const { id, notes } = form;
   const { order, isSending } = useNftOrder(id);
+  // The page is still there for a moment.
+  const [isDone, setIsDone] = useState(false);
   const redeem = async () => {
     const outcome = await order(redeemNFT({ address: writeAddress(form), id, notes }), {
       isDone: ({ nft }) => !!nft.redeemed,
     });
-    if (outcome === 'accepted') finish('NFTRedeemConfirmation');
+    if (outcome !== 'accepted') return;
+    setIsDone(true);
+    finish('NFTRedeemConfirmation');
   };
   return (
     <FormPage
       heading={t('optionalNotes')}
       subtext={t('nft.optionalRedeemInformation')}
-      button={{ variant: 'foreground', loading: isSending, children: t('redeem'), onPress: redeem }}
+      button={{ variant: 'foreground', loading: isSending || isDone, children: t('redeem'), onPress: redeem }}
     >
       <WellInput
         variant={WellVariants.SingleField}

@@ -42,7 +42,8 @@ function AuctionReview() {
   const daysLeft = days > 1 ? t('nDays', { n: days }) : t('oneDay');
   const submit = async () => {
     if (findAuctionProblem(prices)) return false;
-    await display();
+    const showing = display();
+    if (showing) await showing;
     if ((price > 0 || edit) && !(await offer(price, currency))) return false;
     const request = edit
       ? editAuction({ id, reservationPrice })

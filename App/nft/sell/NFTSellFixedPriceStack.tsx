@@ -51,7 +51,8 @@ function SellReview() {
   const { display, offer } = useListing(id);
   const sell = async () => {
     if (!(price > 0)) return false;
-    await display();
+    const showing = display();
+    if (showing) await showing;
     if (!(await offer(price, currency))) return false;
     finish('NFTSellFixedPriceConfirmation');
     return true;

@@ -13,10 +13,11 @@ export function useListing(id: string) {
   return {
     order,
     isSending,
-    /** Nobody could buy what is hidden. Whether this succeeds is for the next step to tell. */
-    display: async () => {
-      if (selectNFTMap(getState())[id]?.hidden) await run(() => dispatch(goLive(id)));
-    },
+    /**
+     * Nobody could buy what is hidden. Whether this succeeds is for the next step to tell. Nothing when there is nothing
+     * to do: the next step must begin at once, or the page could be left before it.
+     */
+    display: () => (selectNFTMap(getState())[id]?.hidden ? run(() => dispatch(goLive(id))) : undefined),
     /** Without a price the offer is withdrawn. */
     offer: async (price: number, currency: string, close?: () => void) => {
       const request = price > 0 ? editNFTOffer(id, price, currency) : editNFTOffer(id);

@@ -1,0 +1,314 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Fault } from '../../sandbox/faults.ts';
+import type { Piece } from '../../sandbox/records.ts';
+import { injectCustomFetch } from '../core/config/actions.ts';
+import type { Transport } from '../core/requests/types.ts';
+import { showScreen } from '../core/store/showScreen.tsx';
+import { startWithSandbox } from '../core/store/startApp.ts';
+import { closeAlert, getAlerts } from '../device/alert.web.ts';
+import { getCoinsAndStonks } from '../invest/coins/actions.ts';
+import { mainNavRef } from '../shell/open/mainNav.ts';
+import { bannerEvent } from '../ui/banners/banner.ts';
+import { LocaleManager } from '../ui/locale/LocaleManager.ts';
+import { PortalProvider } from '../ui/utils/Portal.tsx';
+import { NFTPlaceBidStack } from './bid/NFTPlaceBidStack.tsx';
+import { BuyNFTStack } from './buy/BuyNFTStack.tsx';
+import { loadNft } from './loadNft.ts';
+import { MyNftsStack } from './market/stacks.tsx';
+import { NFTPackStack } from './mint/NFTPackStack.tsx';
+import { NFTRedeemStack } from './redeem/NFTRedeemStack.tsx';
+import { NFTSellAuctionStack } from './sell/NFTSellAuctionStack.tsx';
+import { NFTSellFixedPriceStack } from './sell/NFTSellFixedPriceStack.tsx';
+
+// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
+vi.setConfig({ testTimeout: 60_000 });
+vi.mock('expo-video', () => ({ useVideoPlayer: () => ({}), VideoView: () => null }));
+
+const banners: string[] = [];
+bannerEvent.on(({ message }) => banners.push(message));
+
+afterEach(() => {
+  for (const alert of getAlerts()) closeAlert(alert, undefined);
+  LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'en', deviceCountry: 'US' });
+});
+
+const inPortal = (Stack: () => React.ReactNode) => () => (
+  <PortalProvider>
+    <Stack />
+  </PortalProvider>
+);
+const stacks = {
+  BuyNFTStack,
+  NFTPlaceBidStack,
+  NFTSellFixedPriceStack,
+  NFTSellAuctionStack,
+  NFTRedeemStack,
+  NFTPackStack,
+  MyNftsStack,
+};
+const screens = Object.fromEntries(Object.entries(stacks).map(([name, Stack]) => [name, inPortal(Stack as never)]));
+
+/** As juno, who has NFTs, bids and money. */
+async function start() {
+  const app = await startWithSandbox({ person: 'juno' });
+  vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }));
+  await app.dispatch(getCoinsAndStonks());
+  // The first that asks fills the market.
+  await app.dispatch(loadNft('1000'));
+  const find = (name: string) => app.sandbox.db.all('piece').find((piece) => piece.name === name);
+  return { ...app, find };
+}
+type App = Awaited<ReturnType<typeof start>>;
+
+async function open(app: App, stack: keyof typeof stacks, name: string, params?: object) {
+  const id = app.find(name)?.id ?? '';
+  await app.dispatch(loadNft(id));
+  await showScreen(app, stack, screens, { id, ...params });
+  banners.length = 0;
+  return id;
+}
+
+/** The network does so by itself, and the app hears of the second answer alone. */
+function sendTwice({ dispatch, getState }: App, path: string) {
+  const send = getState().config.customFetch as Transport;
+  const again: Transport = async (address, options) => {
+    if (address.endsWith(path)) await send(address, options);
+    return send(address, options);
+  };
+  dispatch(injectCustomFetch(again));
+}
+
+const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
+const isAt = (name: string) => vi.waitFor(() => expect(page()).toBe(name), 10_000);
+const press = async (name: string | RegExp) =>
+  fireEvent.click((await screen.findAllByRole('button', { name })).at(-1) as HTMLElement);
+const type = async (text: string) => {
+  for (const key of text) await press(key);
+};
+/** A screen reader's double tap. */
+const slide = () =>
+  fireEvent.click(screen.getAllByRole('button', { name: /slide to submit|place a bid/i }).at(-1) as HTMLElement);
+
+interface Order {
+  stack: keyof typeof stacks;
+  nft: string;
+  /** Leads to the page on which the order is given. */
+  prepare?: () => Promise<void>;
+  give: () => unknown;
+  path: string;
+  done: string;
+  /** What the exchange then holds. */
+  holds: object;
+  params?: object;
+}
+const orders: Record<string, Order> = {
+  purchase: {
+    stack: 'BuyNFTStack',
+    nft: 'Paper Fox #1',
+    give: slide,
+    path: '/api/nft/buy',
+    done: 'BuyNFTConfirmation',
+    holds: { ownerId: 'juno', trades: [{ price: 1.234 }] },
+  },
+  bid: {
+    stack: 'NFTPlaceBidStack',
+    nft: 'Paper Fox #2',
+    prepare: async () => {
+      await type('2.5');
+      await press('Review');
+      await isAt('NFTPlaceBidReview');
+    },
+    give: slide,
+    path: '/api/nft/bids',
+    done: 'NFTPlaceBidConfirmation',
+    holds: { bids: [{ by: 'another' }, { by: 'juno', price: 2.5 }] },
+  },
+  listing: {
+    stack: 'NFTSellFixedPriceStack',
+    nft: 'Paper Fox #3',
+    prepare: async () => {
+      await type('0.75');
+      await press('Review');
+      await isAt('NFTSellFixedPriceReview');
+    },
+    give: slide,
+    path: '/api/nft/offer',
+    done: 'NFTSellFixedPriceConfirmation',
+    holds: { offer: 0.75 },
+  },
+  auction: {
+    stack: 'NFTSellAuctionStack',
+    nft: 'Paper Fox #3',
+    prepare: async () => {
+      await press('Review');
+      await isAt('NFTSellAuctionReview');
+    },
+    give: slide,
+    path: '/api/nft/auction',
+    done: 'NFTSellAuctionConfirmation',
+    holds: { auction: { initial: 0, reserve: 0 } },
+  },
+  redemption: {
+    stack: 'NFTRedeemStack',
+    nft: 'Bloom #1',
+    prepare: async () => {
+      await press('Next');
+      await isAt('NFTRedeemNotes');
+    },
+    give: () => fireEvent.click(screen.getByRole('button', { name: /redeem|submitting/i })),
+    path: '/api/nft/redeem',
+    done: 'NFTRedeemConfirmation',
+    holds: { redeemed: true },
+  },
+};
+
+type Ending = 'done' | 'refused' | 'unknown';
+const days: [day: string, fault: Omit<Fault, 'match'> | 'twice' | undefined, ends: Ending, carriedOut: number][] = [
+  ['at once', undefined, 'done', 1],
+  ['with an answer that gets lost', { kind: 'lose' }, 'done', 1],
+  ['with a request that the network sent twice', 'twice', 'done', 1],
+  ['with a fault of the server', { kind: 'fail', status: 502 }, 'unknown', 0],
+  ['with a refusal', { kind: 'fail', status: 400, body: 'The market is closed' }, 'refused', 0],
+];
+
+test.each(Object.keys(orders).flatMap((order) => days.map((day) => [order, ...day] as const)))(
+  'a %s that ends %s is given once, and the app says what is true',
+  async (name, _, fault, ends, carriedOut) => {
+    const { stack, nft, prepare, give, path, done, holds } = orders[name] as Order;
+    const app = await start();
+    await open(app, stack, nft);
+    await prepare?.();
+    const before = page() as string;
+    if (fault === 'twice') sendTwice(app, path);
+    else if (fault) app.sandbox.faults.push({ match: `POST /us${path}`, times: 1, ...fault });
+    give();
+    give();
+    // Nobody gets away while it runs.
+    act(() => mainNavRef.goBack());
+    expect(page()).toBe(before);
+    const end = { done, refused: before, unknown: 'Home' }[ends];
+    await vi.waitFor(() => {
+      expect(page()).toBe(end);
+      expect(getAlerts().map(({ title }) => title)).toEqual(ends === 'unknown' ? ['No answer'] : []);
+      expect(banners).toEqual(ends === 'refused' ? [expect.stringMatching(/market is closed/)] : []);
+    }, 10_000);
+    const piece = app.find(nft);
+    if (carriedOut) expect(piece).toMatchObject(holds);
+    else expect(piece).not.toMatchObject(holds);
+    if (ends !== 'done') return;
+    // Back leads out, not to the slide.
+    act(() => mainNavRef.goBack());
+    expect(page()).toBe('Home');
+  },
+);
+
+test('a price that changes while the page is open is not paid unseen', async () => {
+  const app = await start();
+  const id = await open(app, 'BuyNFTStack', 'Paper Fox #1');
+  const shown = async (price: string) => expect((await screen.findAllByText(price)).length).toBeGreaterThan(0);
+  await shown('1.234 SOL');
+  app.sandbox.db.put('piece', 'somebody', { ...(app.find('Paper Fox #1') as Piece), offer: 2.5 });
+  // Somebody else's page may bring it in.
+  await act(() => app.dispatch(loadNft(id)));
+  await shown('1.234 SOL');
+  slide();
+  await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/^Price has changed/)]));
+  await shown('2.5 SOL');
+  expect(app.find('Paper Fox #1')?.ownerId).toBe('somebody');
+  slide();
+  await isAt('BuyNFTConfirmation');
+  expect(app.find('Paper Fox #1')).toMatchObject({ ownerId: 'juno', trades: [{ price: 2.5 }] });
+});
+
+test('a German reads and types prices as they are', async () => {
+  LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'de', deviceCountry: 'DE' });
+  const app = await start();
+  app.sandbox.db.put('piece', 'juno', { ...(app.find('Paper Fox #4') as Piece), offer: 1.234 });
+  await open(app, 'NFTSellFixedPriceStack', 'Paper Fox #4', { edit: true });
+  await screen.findByText('1,234 SOL');
+  await press('Review');
+  await isAt('NFTSellFixedPriceReview');
+  slide();
+  await isAt('NFTSellFixedPriceConfirmation');
+  expect(app.find('Paper Fox #4')?.offer).toBe(1.234);
+});
+
+test('an auction is edited only once its reserve price is known, and keeps it', async () => {
+  const app = await start();
+  app.sandbox.faults.push({ match: '/account_info', kind: 'fail', status: 502, times: 2 });
+  await open(app, 'NFTSellAuctionStack', 'Tide #1', { edit: true });
+  await press('Retry');
+  const field = await screen.findByRole('textbox', { name: /Reserve price/ });
+  expect((field as HTMLInputElement).value).toBe('4');
+  // What is no number would withdraw an offer.
+  const buyNow = screen.getByRole('textbox', { name: /Buy now/ });
+  fireEvent.change(buyNow, { target: { value: 'abc' } });
+  await press('Review');
+  expect(page()).toBe('NFTSellAuctionAmount');
+  fireEvent.change(buyNow, { target: { value: '7.5' } });
+  await press('Review');
+  await isAt('NFTSellAuctionReview');
+  slide();
+  await isAt('NFTSellAuctionConfirmation');
+  expect(app.find('Tide #1')).toMatchObject({ offer: 7.5, auction: { reserve: 4 } });
+});
+
+test('half an address redeems nothing', async () => {
+  const app = await start();
+  await open(app, 'NFTRedeemStack', 'Bloom #1');
+  fireEvent.change(await screen.findByPlaceholderText('City'), { target: { value: 'Reno' } });
+  await press('Next');
+  expect(page()).toBe('NFTRedeemAddress');
+  fireEvent.change(screen.getByPlaceholderText('City'), { target: { value: '' } });
+  await press('Next');
+  await isAt('NFTRedeemNotes');
+  await press('Redeem');
+  await isAt('NFTRedeemConfirmation');
+  expect(app.sandbox.carriedOut('/nft/redeem')).toMatchObject([{ fields: { notes: '' } }]);
+});
+
+test('nothing is minted before its price is known, and silence is no "no"', async () => {
+  const app = await start();
+  app.sandbox.faults.push({ match: '/packs/beetles', kind: 'late', ms: 300, times: 1 });
+  await open(app, 'NFTPackStack', '', { collection: 'Glass Beetles', nftPackId: 'beetles' });
+  const button = await screen.findByRole('button', { name: /^Mint/ });
+  fireEvent.click(button);
+  expect(screen.queryByRole('dialog')).toBeNull();
+  await screen.findByText('Mint 1.5 SOL');
+  app.sandbox.faults.push({ match: 'POST /us/api/nft/packs', kind: 'lose', times: 1 });
+  await vi.waitFor(() => {
+    fireEvent.click(button);
+    expect(screen.queryByRole('dialog')).not.toBeNull();
+  });
+  await press('Mint');
+  await isAt('Home');
+  expect(getAlerts().map(({ title }) => title)).toEqual(['No answer']);
+  expect(app.sandbox.carriedOut('/packs/beetles/buy')).toHaveLength(1);
+});
+
+test('an owner accepts the bid that he was shown, once', async () => {
+  const app = await start();
+  const nftId = app.find('Horizon #1')?.id;
+  await open(app, 'MyNftsStack', '', { screen: 'NftDetails', params: { nftId } });
+  await press('Accept bid');
+  await screen.findByText(/bid is \$60\.00$/);
+  const piece = app.find('Horizon #1') as Piece;
+  const better = { by: 'another', price: 70, time: app.sandbox.now() };
+  app.sandbox.db.put('piece', 'juno', { ...piece, bids: [...piece.bids, better] });
+  await press('Accept');
+  await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/^Price has changed/)]), 10_000);
+  expect(app.find('Horizon #1')?.ownerId).toBe('juno');
+
+  // As soon as the button takes presses again.
+  await vi.waitFor(() => {
+    fireEvent.click(screen.getByRole('button', { name: 'Accept bid' }));
+    expect(screen.queryByText(/bid is \$70\.00$/)).not.toBeNull();
+  });
+  app.sandbox.faults.push({ match: 'POST /us/api/nft/accept_bid', kind: 'lose', times: 1 });
+  await press('Accept');
+  await screen.findByRole('button', { name: 'Place a bid' });
+  expect(app.find('Horizon #1')?.trades[0]).toMatchObject({ buyer: 'another', price: 70 });
+  expect(getAlerts()).toEqual([]);
+  expect(page()).toBe('NftDetails');
+});
