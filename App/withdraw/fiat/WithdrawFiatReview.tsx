@@ -7,6 +7,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
+import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import {
@@ -108,4 +109,7 @@ export function WithdrawFiatReview() {
   );
 }
 
-const styles = StyleSheet.create({ disclaimer: { marginHorizontal: edge.text, marginVertical: space[16] } });
+const styles = StyleSheet.create({
+  // In line with the rows.
+  disclaimer: { marginHorizontal: isSmall() ? space[16] : edge.text, marginVertical: space[16] },
+});

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { ScrollViewInstance } from 'react-native';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { ArgentinaTaxForm } from './ArgentinaTaxForm.tsx';
@@ -33,11 +34,15 @@ export function ArgentineTaxPage({ onNext }: { onNext: () => void }) {
   const [cbuCvu, setCbuCvu] = useState('');
   const [wasTried, setWasTried] = useState(false);
   const [isValid, setIsValid] = useState(false);
+  const page = useRef<ScrollViewInstance>(null);
+  const press = () => {
+    if (isValid) return onNext();
+    setWasTried(true);
+    // What is wrong stands at the end.
+    page.current?.scrollToEnd();
+  };
   return (
-    <FormPage
-      heading={t('enterBankingInfo')}
-      button={{ children: t('form.next'), onPress: () => (isValid ? onNext() : setWasTried(true)) }}
-    >
+    <FormPage heading={t('enterBankingInfo')} button={{ children: t('form.next'), onPress: press }} scrollRef={page}>
       <ArgentinaTaxForm
         argentinianCuitCuil={cuitCuil}
         argentinianCbuCvu={cbuCvu}

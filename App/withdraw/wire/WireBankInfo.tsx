@@ -1,5 +1,5 @@
-import { createRef, useState } from 'react';
-import type { TextInputInstance } from 'react-native';
+import { createRef, useRef, useState } from 'react';
+import type { ScrollViewInstance, TextInputInstance } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
@@ -55,13 +55,20 @@ export function WireBankInfo({ onNext, ...options }: WireBankFields & { onNext: 
   const fields = Object.entries(shown) as [Field, Shown][];
   const typed = order.filter((field) => shown[field]);
   const isValid = fields.every(([field, { isOptional }]) => isOptional || form[field]);
-  const press = () => (isValid ? onNext() : setWasTried(true));
+  const page = useRef<ScrollViewInstance>(null);
+  const press = () => {
+    if (isValid) return onNext();
+    setWasTried(true);
+    // What is wrong stands at the end.
+    page.current?.scrollToEnd();
+  };
   return (
     <FormPage
       header={{ showBackArrow: !isFirst }}
       heading={t('wireTransfers.bankInfo')}
       subtext={t('wireTransfers.youCanOnlyWireToYourself', { platform: isAmerican ? 'Tovra US' : 'Tovra' })}
       button={{ children: t('form.next'), onPress: press }}
+      scrollRef={page}
     >
       {fields.map(([field, { label = '' }]) => {
         const next = typed[typed.indexOf(field) + 1];

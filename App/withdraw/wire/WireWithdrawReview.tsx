@@ -9,6 +9,7 @@ import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
+import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { Portal } from '../../ui/utils/Portal.tsx';
@@ -109,5 +110,11 @@ function PartnerNote() {
 }
 
 const styles = StyleSheet.create({
-  note: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: edge.text, marginTop: space[16] },
+  note: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    // In line with the rows.
+    marginHorizontal: isSmall() ? space[16] : edge.text,
+    marginTop: space[16],
+  },
 });
