@@ -18,6 +18,7 @@ import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
+import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
@@ -142,6 +143,6 @@ export function DepositFiatACHReview() {
 }
 
 const styles = StyleSheet.create({
-  consent: { marginHorizontal: edge.text, marginVertical: space[16] },
+  consent: { marginHorizontal: isSmall() ? space[16] : edge.text, marginVertical: space[16] },
   slide: { marginHorizontal: edge.box, marginVertical: space[8] },
 });

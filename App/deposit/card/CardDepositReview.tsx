@@ -14,6 +14,7 @@ import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
+import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
@@ -110,6 +111,6 @@ export function CardDepositReview() {
 }
 
 const styles = StyleSheet.create({
-  note: { marginHorizontal: edge.text, marginTop: space[16] },
+  note: { marginHorizontal: isSmall() ? space[16] : edge.text, marginTop: space[16] },
   slide: { flex: 1, justifyContent: 'flex-end', marginHorizontal: edge.box, marginVertical: space[8] },
 });

@@ -144,7 +144,7 @@ function AddressBox({ address: record, explainTag }: { address: DepositAddress; 
             <Icon name="info" size={12} color={colors.text2} />
           </Touchable>
           <CopyContainer>{tag}</CopyContainer>
-          <VLText textStyle="small" color={colors.color8}>
+          <VLText textStyle="smallBold" color={colors.color8}>
             {t('mustBeIncluded')}
           </VLText>
         </View>
