@@ -1,9 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { environment } from '../../core/environment.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { useOpenUrlInAppBrowser } from '../../shell/open/browser.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
-import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
@@ -96,25 +95,16 @@ function PartnerNote() {
   const { foreground, text2 } = useThemeColors();
   const { t } = useLocale();
   return (
-    <View style={styles.note}>
-      <VLText textStyle="xs" color={text2}>
-        {t('wireTransfers.audWithdrawsProcessedThrough')}
+    <VLText textStyle="xs" color={text2} style={styles.note}>
+      {t('wireTransfers.audWithdrawsProcessedThrough')}
+      <VLText role="link" color={foreground} onPress={useOpenUrlInAppBrowser(environment.audPartnerUrl)}>
+        {' DozeDi'}
       </VLText>
-      <Touchable role="link" hitSlop={14} onPress={useOpenUrlInAppBrowser(environment.audPartnerUrl)}>
-        <VLText textStyle="xs" color={foreground}>
-          {' DozeDi'}
-        </VLText>
-      </Touchable>
-    </View>
+    </VLText>
   );
 }
 
 const styles = StyleSheet.create({
-  note: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    // In line with the rows.
-    marginHorizontal: isSmall() ? space[16] : edge.text,
-    marginTop: space[16],
-  },
+  // In line with the rows.
+  note: { marginHorizontal: isSmall() ? space[16] : edge.text, marginTop: space[16] },
 });
