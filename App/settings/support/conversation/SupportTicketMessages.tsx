@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, TextInput, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks.ts';
 import { RefreshControl } from '../../../device/RefreshControl';
@@ -36,6 +36,7 @@ export function SupportTicketMessages() {
   const dispatch = useAppDispatch();
   const ticket = useAppSelector((state) => selectSupportTickets(state)[id]);
   const messages = useAppSelector((state) => selectMessagesByTicketIdMap(state)[id]);
+  const list = useRef<FlatList>(null);
   const [isRefreshing, setIsRefreshing] = useState(false);
   useEffect(() => {
     dispatch(getSupportTicketMessages(id));
@@ -66,8 +67,10 @@ export function SupportTicketMessages() {
           {[category, `#${id}`].filter(Boolean).join(' ')}
         </VLText>
         <FlatList
-          inverted
-          data={messages}
+          ref={list}
+          // Not drawn from below by the list itself: browsers would turn each message upside down.
+          data={messages?.toReversed()}
+          onContentSizeChange={() => list.current?.scrollToEnd({ animated: false })}
           keyExtractor={(message) => String(message.id)}
           renderItem={({ item }) => <SupportMessage message={item} />}
           refreshControl={
@@ -137,7 +140,7 @@ const createStyles = ({ foreground, rules }: ThemeColors) =>
     all: { flex: 1 },
     top: { flexDirection: 'row', alignItems: 'center', gap: space[12], marginHorizontal: edge.text },
     category: { marginTop: space[4], marginHorizontal: edge.text },
-    messages: { gap: space[16], padding: space[16] },
+    messages: { flexGrow: 1, justifyContent: 'flex-end', gap: space[16], padding: space[16] },
     reply: { flexDirection: 'row', alignItems: 'flex-end', gap: space[4], margin: space[16] },
     field: {
       flex: 1,
