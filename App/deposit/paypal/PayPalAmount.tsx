@@ -19,6 +19,7 @@ import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { TovraTransactionType } from '../../wallet/enums.ts';
 import { createPayPalOrder, registerPayPalOrder } from '../../wallet/rails/paypal.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
 import { AmountPage, MaximumLine } from '../amount/AmountPage.tsx';
 import { useOpenVerification } from '../amount/LimitsPrompt.tsx';
 import { watchDeposits } from '../newDeposits.ts';
@@ -81,6 +82,7 @@ export function PayPalAmount() {
     const reason = result?.error ? undefined : result?.payload?.result?.failureReason;
     if (reason) return setError(reason);
     showVLSuccessBanner(t('wireTransfers.depositRegistered'));
+    void store.dispatch(getBalances());
     dismiss?.(true);
   };
 

@@ -31,7 +31,7 @@ export function LinkedAccountsView({ accounts, selectedPaysafeId, onSelect, dism
       <VLText textStyle="p" color={text2} style={{ marginHorizontal: edge.text }}>
         {t('paysafe.selectAnAccountToDepositFrom')}
       </VLText>
-      <ScrollView alwaysBounceVertical={false} style={{ flexGrow: 0 }}>
+      <ScrollView alwaysBounceVertical={false} style={styles.accounts}>
         {accounts.map(({ id, iban, status }) => {
           const isSelected = String(id) === selectedPaysafeId;
           return (

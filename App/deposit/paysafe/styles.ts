@@ -20,6 +20,7 @@ export const createPaySafeStyles = (colors: ThemeColors, small: boolean) =>
       borderRadius: 20,
     },
     account: { flex: 1, gap: space[2] },
+    accounts: { flexGrow: 0, marginTop: space[8], marginBottom: space[24] },
     accountRow: {
       minHeight: 60,
       flexDirection: 'row',

@@ -108,7 +108,6 @@ function Details({ method, info, memo, shortMemo }: WireDetails) {
           nextPressed={isSubmitted}
           setRequiredTaxInfoIsValid={setIsTaxInfoValid}
         />
-        <View style={styles.vSpacer} />
         {memo && (
           <View style={styles.confirmation}>
             <CheckBox
