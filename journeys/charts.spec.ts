@@ -81,7 +81,7 @@ test('in the coin view a finger along the line reads prices, and one upwards scr
   const middle = y + height / 2;
   const along = [200, 190, 170, 150].map((right) => ({ x: x + right, y: middle }));
   // The price now, the lowest and the highest stand there already.
-  const prices = page.getByText(/^\$6\d,\d{3}\.\d\d$/);
+  const prices = page.getByText(/^\$6\d,\d{3}\.\d\d$/).filter({ visible: true });
   await expect(prices).toHaveCount(3);
   await touch(page, along, 0, () => expect(prices).toHaveCount(4));
   await expect(prices).toHaveCount(3);
@@ -117,9 +117,9 @@ test('what a portfolio was worth: another time frame, a point in time, another p
   await expect(page.getByText('1W CHANGE')).toBeVisible();
   await page.getByText('1M', { exact: true }).click();
   await expect(page.getByText('1M CHANGE')).toBeVisible();
-  await touch(page, across(200, 260), 0, async () => {
-    await expect(page.getByText(/^\$ [\d,.]+$/)).toBeVisible();
-  });
+  const amounts = page.getByText(/^\$[\d,.]+$/);
+  const shown = await amounts.count();
+  await touch(page, across(200, 260), 0, () => expect(amounts).toHaveCount(shown + 1));
   await page.getByText('Main portfolio').last().click();
   await page.getByRole('option').last().click();
   await expect(page.getByText('Select portfolio')).toBeHidden();
