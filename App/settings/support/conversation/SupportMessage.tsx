@@ -6,6 +6,7 @@ import { TovraIcon } from '../../../images/TovraIcon.tsx';
 import { TovraUSIcon } from '../../../images/TovraUSIcon.tsx';
 import { normalizeIsoDate } from '../../../markets/dates.ts';
 import { useLocale } from '../../../ui/locale/context.ts';
+import { textStyles } from '../../../ui/text/textStyles.ts';
 import { VLLinkText } from '../../../ui/text/VLLinkText.tsx';
 import { VLText } from '../../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../../ui/theme/palettes.ts';
@@ -35,7 +36,7 @@ export function SupportMessage({ message }: { message: SupportMessageRecord }) {
         </VLText>
       )}
       {!!text && (
-        <VLLinkText url style={{ color: colors.foreground }}>
+        <VLLinkText url style={[textStyles.p, { color: colors.foreground }]}>
           {text}
         </VLLinkText>
       )}
