@@ -40,6 +40,7 @@ export function SendCryptoToAddress() {
   const method = nftId || methods.some((one) => one === form.method) ? form.method : methods[0];
   const hasTag = !nftId && takesTag({ address: destinationAddress, method, hasTag: coin?.hasTag, methods });
   const tag = hasTag ? form.tag : '';
+  const networks = (nftId ? [method] : methods).map(getNetworkType).join(', ');
   const isXrp = assetSymbol.toLowerCase() === 'xrp';
 
   const [fault, setFault] = useState<Fault>();
@@ -118,11 +119,11 @@ export function SendCryptoToAddress() {
           }}
         />
       )}
-      <VLText textStyle="small" color={text2} style={styles.note}>
-        {t('weAutomaticallySupportNetworks', {
-          networks: (nftId ? [method] : methods).map(getNetworkType).join(', '),
-        })}
-      </VLText>
+      {networks && (
+        <VLText textStyle="small" color={text2} style={styles.note}>
+          {t('weAutomaticallySupportNetworks', { networks })}
+        </VLText>
+      )}
       {coin?.id === 'UST' && (
         <VLText textStyle="small" color={text2} style={styles.note}>
           {t('ustWarningWithdrawals')}

@@ -1,5 +1,5 @@
-import { Image, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
+import { NftPicture } from '../../nft/NftPicture.tsx';
 import { selectNFTMap } from '../../nft/selectors.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -7,8 +7,6 @@ import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { height } from '../../ui/theme/screen.ts';
-import { radius, space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { AddressRow } from '../review/AddressRow.tsx';
 import { ExactAmount } from '../review/ExactAmount.tsx';
 import { useWithdrawCryptoForm, useWithdrawCryptoStackNavigation } from './navigation.ts';
@@ -22,6 +20,7 @@ export function WithdrawCryptoReview() {
   const [form] = useWithdrawCryptoForm();
   const { assetSymbol, destinationAddress, nftId, method, tag } = form;
   const coin = useTovraCoinBySymbol(assetSymbol);
+  const nft = useAppSelector((state) => (nftId ? selectNFTMap(state)[nftId] : undefined));
   const size = parseLocalizedNumber(form.size);
   const hasAmount = !nftId && size > 0;
   const fee = useNetworkFee(
@@ -41,7 +40,7 @@ export function WithdrawCryptoReview() {
             }
       }
     >
-      {nftId && <NftPicture id={String(nftId)} />}
+      {nft && <NftPicture nft={nft} size={height <= 667 ? 160 : 220} />}
       <AddressRow address={destinationAddress} name={form.name} />
       {hasAmount && (
         <OrderConfirmationRow
@@ -72,22 +71,3 @@ export function WithdrawCryptoReview() {
     </ReviewPage>
   );
 }
-
-function NftPicture({ id }: { id: string }) {
-  const { foreground } = useThemeColors();
-  const nft = useAppSelector(selectNFTMap)[id];
-  return (
-    <View style={styles.nft}>
-      <Image aria-hidden source={{ uri: nft?.imageUrl }} style={styles.picture} />
-      <VLText textStyle="H6" color={foreground} textAlign="center">
-        {nft?.name}
-      </VLText>
-    </View>
-  );
-}
-
-const side = height <= 667 ? 160 : 220;
-const styles = StyleSheet.create({
-  nft: { alignItems: 'center', gap: space[12], margin: space[16] },
-  picture: { width: side, height: side, borderRadius: radius.chip },
-});
