@@ -17,6 +17,7 @@ interface Address {
   whitelistedAfter?: string;
 }
 interface TravelRuleInfo {
+  exchange?: string;
   recipientName?: string;
   senderIsRecipient?: boolean;
 }
@@ -103,7 +104,8 @@ export function withdraw(api: Exchange, sandbox: Sandbox) {
     const last = historyOf(sandbox, call.var.account.id).find(
       ({ data }) => data.address === address && data.travelRuleInfo,
     );
-    return ok(call, last ? { ...(last.data.travelRuleInfo as object), withdrawalId: last.data.id } : null);
+    const { exchange, recipientName, senderIsRecipient } = (last?.data.travelRuleInfo ?? {}) as TravelRuleInfo;
+    return ok(call, last ? { exchange, recipientName, senderIsRecipient, withdrawalId: last.data.id } : null);
   });
   const checkTravelRule = (call: Here) => {
     const { recipientName, senderIsRecipient } = (call.var.body.travelRuleInfo ?? {}) as TravelRuleInfo;

@@ -2,7 +2,7 @@ import { SheetTitle } from '../../deposit/options/SheetTitle.tsx';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
-import { StableCoinRow } from '../send/StableCoinRow.tsx';
+import { FiatStableCoinTransferRow } from '../send/FiatStableCoinTransferRow.tsx';
 import { DomesticWireTransferRow, IntlWireWithdrawRow } from '../send/WireRows.tsx';
 import { saveWire } from './saveWire.ts';
 
@@ -22,12 +22,10 @@ export function WhitelistBRLSelectorModal({ assetSymbol, visible, dismiss }: Pro
       <SheetTitle>{title}</SheetTitle>
       <DomesticWireTransferRow {...row} />
       <IntlWireWithdrawRow {...row} />
-      <StableCoinRow
+      <FiatStableCoinTransferRow
         assetSymbol={assetSymbol}
-        onPress={() => {
-          mainNav.navigate('AddWithdrawalAddressStack', { assetSymbol: 'BRZ' });
-          dismiss();
-        }}
+        dismiss={dismiss}
+        onSelect={() => mainNav.navigate('AddWithdrawalAddressStack', { assetSymbol: 'BRZ' })}
       />
     </BottomModal>
   );

@@ -3,12 +3,15 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { depositAddress } from '../../../sandbox/exchange/coins.ts';
 import { authenticatorCode } from '../../../sandbox/mail.ts';
 import type { AccountState } from '../../../sandbox/people.ts';
+import { requestSmsCode } from '../../core/tovraUser/actions.ts';
 import { selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { selectSavedAddresses } from '../../wallet/wallets/selectors.ts';
 import { WithdrawalAddressesStack } from '../addressBook/WithdrawalAddressesStack.tsx';
 import { arriveAt, banners, enterCode, getPage, openFlow, press, showMFAPrompt, type } from '../testing.tsx';
+import { AddWithdrawalAddressStack } from './AddWithdrawalAddressStack.tsx';
+import { EnableWhitelistingStack } from './EnableWhitelistingStack.tsx';
 
 vi.mock('../QRScannerView.tsx', () => ({ QRScannerView: () => null }));
 
@@ -108,4 +111,40 @@ test('an address can be removed, and who has no second factor can add none', asy
   await type('Enter address name', 'Vault');
   await press('Save address');
   await vi.waitFor(() => expect(showMFAPrompt).toHaveBeenCalledWith(true));
+});
+
+test.each([
+  [
+    'the mail to limit withdrawals',
+    'EnableWhitelistingStack',
+    { screen: 'EnableWhitelistEnterPassword', params: { authCode: authenticatorCode } },
+    '/whitelisted_withdrawal_settings',
+  ],
+  [
+    'the mail to approve the card',
+    'AddWithdrawalAddressStack',
+    { cardWhitelistCallback: true, deeplinkCode: authenticatorCode },
+    '/saved_addresses/card',
+  ],
+])('who taps the link of %s only adds the withdrawal password', async (_, stack, params, path) => {
+  const account = { mfa: 'totp', withdrawalPassword: 'Secret-1', user: { requireWithdrawalPassword: true } } as const;
+  const screens = { WithdrawalAddressesStack, EnableWhitelistingStack, AddWithdrawalAddressStack };
+  const app = await openFlow(stack, screens, { account, params });
+  await type('Withdrawal password', 'Secret-1');
+  await press('Submit', 2);
+  await vi.waitFor(() =>
+    expect(app.sandbox.carriedOut(path).map(({ fields }) => fields)).toEqual([
+      expect.objectContaining({ code: authenticatorCode, password: 'Secret-1' }),
+    ]),
+  );
+  await arriveAt(stack === 'EnableWhitelistingStack' ? 'WithdrawalAddresses' : 'AddWithdrawalAddressConfirmation');
+});
+
+test('the card is approved from its settings by the code that was just sent', async () => {
+  const params = { card: true, screen: 'AddWithdrawalAddressEnterAuthCode' };
+  const app = await openFlow('AddWithdrawalAddressStack', { AddWithdrawalAddressStack }, { params });
+  await app.dispatch(requestSmsCode());
+  await enterCode(await app.sandbox.codeFor('kai@example.com'));
+  await arriveAt('AddWithdrawalAddressConfirmation');
+  expect(app.sandbox.carriedOut('/saved_addresses/card')).toHaveLength(1);
 });

@@ -3,7 +3,7 @@ import { decisive } from '../../core/requests/outcome.ts';
 import { requestTypes } from '../../core/requests/types.ts';
 import { WalletMethod } from '../../wallet/enums.ts';
 
-export const types = requestTypes('tovraPay', 'SEND_EXTERNAL_PAYMENT');
+const types = requestTypes('tovraPay', 'SEND_EXTERNAL_PAYMENT');
 
 /** Pays a merchant from the exchange wallet. `data` is all that the request for the payment says of it. */
 export const sendExternalPayment = (payment: {

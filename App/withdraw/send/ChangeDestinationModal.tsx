@@ -18,8 +18,8 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { Portal } from '../../ui/utils/Portal.tsx';
 import { ACHAccountStatus } from '../../wallet/enums.ts';
 import { selectCircleAchAccountsList, selectJapanBankAccounts } from '../../wallet/wallets/selectors.ts';
-import { type SendDestination, toAchAccount, toJapaneseAccount, toStableCoin } from './destinations.ts';
-import { StableCoinRow } from './StableCoinRow.tsx';
+import { type SendDestination, toAchAccount, toJapaneseAccount } from './destinations.ts';
+import { FiatStableCoinTransferRow } from './FiatStableCoinTransferRow.tsx';
 import { DomesticWireTransferRow, IntlWireWithdrawRow } from './WireRows.tsx';
 
 interface Props {
@@ -100,7 +100,7 @@ export function ChangeDestinationModal({ assetSymbol, visible, dismiss, onSelect
           )}
           {assetSymbol === 'USD' && <Divider />}
           {coins.map((coin) => (
-            <StableCoinRow key={coin} assetSymbol={coin} onPress={() => select(toStableCoin(coin))} />
+            <FiatStableCoinTransferRow key={coin} assetSymbol={coin} dismiss={dismiss} onSelect={onSelect} />
           ))}
         </ScrollView>
       </BottomModal>

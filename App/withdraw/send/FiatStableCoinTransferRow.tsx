@@ -3,21 +3,29 @@ import { OptionRow } from '../../deposit/options/OptionRow.tsx';
 import { useEnableMFAModal } from '../../shell/open/enableMFAModal.ts';
 import { ExchangeCoinImage } from '../../ui/coins/ExchangeCoinImage.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { type SendDestination, toStableCoin } from './destinations.ts';
 
 interface Props {
   assetSymbol: string;
-  onPress: () => void;
+  /** Closes the sheet around the row. */
+  dismiss: () => void;
+  onSelect: (destination: SendDestination) => void;
 }
 
 /** A coin that stands for a currency. Who has no second factor yet cannot send it. */
-export function StableCoinRow({ assetSymbol, onPress }: Props) {
+export function FiatStableCoinTransferRow({ assetSymbol, dismiss, onSelect }: Props) {
   const mfa = useMFAType();
   const [, showMFAPrompt] = useEnableMFAModal();
+  const press = () => {
+    if (!mfa) return showMFAPrompt(true);
+    onSelect(toStableCoin(assetSymbol));
+    dismiss();
+  };
   return (
     <OptionRow
       icon={<ExchangeCoinImage coin={useTovraCoinBySymbol(assetSymbol)} />}
       text={assetSymbol}
-      onPress={() => (mfa ? onPress() : showMFAPrompt(true))}
+      onPress={press}
     />
   );
 }
