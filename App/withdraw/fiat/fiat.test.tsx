@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Fault } from '../../../sandbox/faults.ts';
 import type { AccountState } from '../../../sandbox/people.ts';
+import { requestSmsCode } from '../../core/tovraUser/actions.ts';
 import { loadAchAccounts } from '../../deposit/ach/accounts.ts';
 import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
@@ -99,13 +100,15 @@ test('a code that runs out while the password is typed makes room for a new one'
   await press('Submit');
   await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/Incorrect/)]));
   // What was typed stays, to be corrected.
-  expect(screen.getByPlaceholderText('Withdrawal password')).toHaveProperty('value', 'Secret-2');
+  await type('Withdrawal password', 'Secret-1');
+  // A new one ends the older.
+  await app.dispatch(requestSmsCode());
+  await press('Submit');
+  await vi.waitFor(() => expect(banners[1]).toMatch(/Invalid code/));
+  expect(screen.getByPlaceholderText('Withdrawal password')).toHaveProperty('value', 'Secret-1');
 
   await press('Back');
   await arriveAt('WithdrawFiatEnterAuthCode');
-  await press('Resend SMS');
-  // After signing in and the slide.
-  await vi.waitFor(() => expect(app.sandbox.carriedOut('/mfa/sms/request')).toHaveLength(3));
   await enterCode(await app.sandbox.codeFor('kai@example.com'));
   await arriveAt('WithdrawFiatEnterPassword');
   expect(screen.getByPlaceholderText('Withdrawal password')).toHaveProperty('value', '');

@@ -1,10 +1,9 @@
-import { type Settled, settle } from '../../core/requests/outcome.ts';
+import type { Settled } from '../../core/requests/outcome.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
-import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
 import type { FiatWireWithdraws } from '../../wallet/enums.ts';
 import { fiatWireWithdrawTovra } from '../../wallet/rails/wires.ts';
 import { addWithdrawalAddressTovra, getBalances, getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
@@ -57,23 +56,21 @@ export function useSubmitWireWithdraw(coin: string, transferType: FiatWireWithdr
 export function useSaveWireWithdraw(coin: string, transferType: FiatWireWithdraws): WireSubmission {
   const { dispatch, getState } = useAppStore();
   const { t } = useLocale();
-  const { isRunning, run } = useStayingTask();
+  const { send, isSending } = useDecisiveRequest();
 
   const submit: WireSubmission[0] = async ({ code, password }, form) => {
     const address = getWireInstructions(form, transferType, coin);
     const name = form.wireInfoName ?? '';
     const saved = () => selectSavedAddressByCoin(getState())(coin);
     const before = new Set(saved().map(({ id }) => id));
-    const settled = await run(() =>
-      settle(
-        () => dispatch(addWithdrawalAddressTovra({ address, code, coin, name, password })),
-        async () => {
-          await dispatch(getWhitelistedAddresses());
-          return saved().some((one) => one.name === name && !before.has(one.id));
-        },
-      ),
-    );
-    const outcome = settled?.outcome ?? 'unsent';
+    const { outcome } = await send(addWithdrawalAddressTovra({ address, code, coin, name, password }), {
+      subject: { kind: 'change' },
+      ask: async () => {
+        await dispatch(getWhitelistedAddresses());
+        return saved().some((one) => one.name === name && !before.has(one.id));
+      },
+      close: leaveSendRoad,
+    });
     if (outcome === 'accepted') {
       dispatch(getWhitelistedAddresses());
       mainNav.popToTop();
@@ -81,5 +78,5 @@ export function useSaveWireWithdraw(coin: string, transferType: FiatWireWithdraw
     }
     return outcome;
   };
-  return [submit, isRunning];
+  return [submit, isSending];
 }

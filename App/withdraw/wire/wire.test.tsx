@@ -181,6 +181,46 @@ test('a bank account is saved once, also when the answer gets lost', async () =>
   ]);
 });
 
+test('francs are wired to an IBAN, and each mail does what its flow is about', async () => {
+  const francs = { assetSymbol: 'CHF', size: '250' };
+  const app = await open('IntlFiatWireWithdrawStack', { ...francs, toWhitelist: true }, { mfa: 'email' }, 'kai');
+  const links = () => app.sandbox.db.all('mail').flatMap(({ link }) => (link?.includes('/trading/') ? [link] : []));
+  const fillIn = async () => {
+    await type('IBAN', 'CH93 0076');
+    await type('Bank address', 'Bern');
+    await type('SWIFT/BIC code', 'PIERCHZZ');
+    await type('Beneficiary name', 'Kai Berg');
+    await next();
+    await press(/^Country/);
+    await type('Search', 'Switzer');
+    fireEvent.click(await screen.findByText('Switzerland'));
+    await type('Address line 1', 'Aare 1');
+    await type('City', 'Bern');
+    await type(/region/i, 'BE');
+    for (const _ of ['address', 'bank', 'its address', 'credit', 'reference']) await next();
+    await type('Wire name', 'Bern');
+    await next();
+    await agree();
+  };
+  await fillIn();
+  // The page that follows can ask for the mail again.
+  app.sandbox.faults.push({ match: 'POST /com/api/mfa/email/request', kind: 'fail', times: 1 });
+  await press('Save address');
+  await arriveAt('IntlFiatWireWithdrawCheckEmail');
+  expect(links()).toEqual([]);
+  await press('Resend email');
+  await vi.waitFor(() => expect(banners.at(-1)).toBe('Email sent'));
+  expect(links()).toEqual([expect.stringMatching(/add_address.*coin=CHF&remove=IntlFiatWireWithdrawStack/)]);
+
+  await press('Close');
+  await act(async () => mainNavRef.navigate('IntlFiatWireWithdrawStack', francs));
+  await fillIn();
+  await next();
+  await press(/slide to/i, 2);
+  await arriveAt('IntlFiatWireWithdrawCheckEmail');
+  expect(links().slice(1)).toEqual([expect.stringMatching(/withdraw_fiat_wire\?coin=CHF&size=250&.*swift-code/)]);
+});
+
 test('pesos go to the account on file, which is the one that shows', async () => {
   const [old, young] = ['0170099220000067797100', '0720461088000035624586'];
   const onFile = {
