@@ -6,7 +6,7 @@ import { createEvent } from '../ui/utils/createEvent.ts';
 /** Banks that let people sign in on a site of their own send them back here. */
 export const PLAID_OAUTH_REDIRECT_URI = `${environment.dotComUrl}/plaid_oauth`;
 
-export interface PlaidAccount {
+interface PlaidAccount {
   id: string;
   name?: string;
   /** The end of its number. */

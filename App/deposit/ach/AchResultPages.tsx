@@ -53,7 +53,7 @@ export function ProcessingDeposit() {
 }
 
 /** Closes the flow, and offers to earn with what was deposited. */
-export function useOpenYieldModal() {
+function useOpenYieldModal() {
   const dismiss = useDismiss();
   const isEarning = useAppSelector(selectUserYieldEnabled);
   const offerYield = useNavToEnableYield();

@@ -23,7 +23,7 @@ const Stack = createFormStackSequence(
 );
 
 /** Where the processor knows nothing of the holder, the identity check does. */
-export function startBillingForm(state: RootState, id: string): KnownBilling {
+function startBillingForm(state: RootState, id: string): KnownBilling {
   const empty = { name: '', addressLine1: '', addressLine2: '', city: '', postalCode: '', state: '' };
   const country = selectTovraRegion(state) === TOVRA_REGIONS.TOVRA_US ? 'USA' : '';
   if (selectCircleAchAccountByIdThunk(state)(id)?.candidateBillingInfoNames?.length)

@@ -24,7 +24,7 @@ export function useGetAchAccounts() {
 }
 
 /** Where a deposit or a withdrawal starts: the account that was used last, else an approved one. */
-export function selectDefaultAchAccount(state: RootState): CircleAchAccountRecord | undefined {
+function selectDefaultAchAccount(state: RootState): CircleAchAccountRecord | undefined {
   const lastId = selectLastFundsTransferMethodId(state);
   if (lastId !== null) return selectCircleAchAccounts(state)[lastId];
   const accounts = selectCircleAchAccountsList(state);

@@ -6,7 +6,7 @@ import { AddressFormPage } from '../../ui/pages/AddressFormPage.tsx';
 import { useSubmitCreateCircleCard } from './useSubmitCreateCircleCard.ts';
 
 /** While the exchange takes the card. */
-export function Processing() {
+function Processing() {
   const { t } = useLocale();
   return (
     <ProcessingPage

@@ -15,7 +15,7 @@ import type { CardLinkForm, CardLinkPages } from './pages.ts';
 import { VerifyNewCard } from './VerifyCard.tsx';
 
 /** What the exchange already knows of the user. */
-export function startCardLinkForm(state: RootState): CardLinkForm {
+function startCardLinkForm(state: RootState): CardLinkForm {
   const { fullLegalName = '', jurisdiction, parsedAddress, stateProvinceRegion = '' } = selectTovraUserKycFields(state);
   const names = fullLegalName.split(' ');
   return {

@@ -45,7 +45,7 @@ export interface CardDepositForm {
 }
 
 /** Where the issuer asks, and what about: the same payment is not made again while its answer is open. */
-export interface CardCheck {
+interface CardCheck {
   url: string;
   cardId: string;
   amount: number;

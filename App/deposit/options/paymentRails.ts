@@ -134,7 +134,7 @@ export function useSupportedPayPalCurrencies(): string[] {
 // Wires
 
 /** Europeans have a SEPA account of their own. */
-export const listWireMethods = ({ instructions = {} }: WireInstructions, isSepaElsewhere: boolean): string[] =>
+const listWireMethods = ({ instructions = {} }: WireInstructions, isSepaElsewhere: boolean): string[] =>
   Object.keys(instructions).filter(
     (name) => instructions[name]?.transferInfo?.disabled === false && !(isSepaElsewhere && name === 'SEPA Transfer'),
   );
