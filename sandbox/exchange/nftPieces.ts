@@ -139,7 +139,7 @@ const letters = (seed: number, length: number) =>
   Array.from({ length }, (_, n) => alphabet[Math.floor(hash(seed, n) * alphabet.length)]).join('');
 
 /** Two people without an account here: who owns what nobody here does, and who bids on it. */
-export const elsewhere = 'somebody';
+const elsewhere = 'somebody';
 export const stranger = 'another';
 
 /** What a collection's piece of that number is when nobody has touched it. */

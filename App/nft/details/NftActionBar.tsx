@@ -34,7 +34,7 @@ const looks: Record<NftAction, [label: string, variant: ButtonVariant]> = {
   cancelBid: ['nft.cancelBid', 'foreground'],
   buy: ['trading.Buy', 'primary'],
   list: ['nft.list', 'secondary'],
-  updateListing: ['nft.updateListing', 'white'],
+  updateListing: ['nft.updateListing', 'foreground'],
   acceptBid: ['nft.acceptBid', 'secondary'],
 };
 

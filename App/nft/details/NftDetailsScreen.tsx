@@ -7,6 +7,7 @@ import { mainNav } from '../../shell/open/mainNav.ts';
 import { CompactButton } from '../../ui/buttons/CompactButton.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
+import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -15,6 +16,7 @@ import { Divider } from '../../ui/rows/Divider.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
+import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { loadNft, selectStanding, useStanding } from '../loadNft.ts';
@@ -75,7 +77,7 @@ function Attributes({ children: attributes }: { children: NftAttribute[] }) {
 }
 
 const LowButton = ({ onPress, children }: { onPress: () => void; children: string }) => (
-  <CompactButton height={heights.outlined} textStyle="smallBold" onPress={onPress}>
+  <CompactButton height={heights.outlined} textStyle={isSmall() ? 'xsBold' : 'smallBold'} onPress={onPress}>
     {children}
   </CompactButton>
 );
@@ -157,6 +159,7 @@ function Details({ nftId }: { nftId: string }) {
 /** One NFT, and all that can be done with it. */
 export function NftDetailsScreen() {
   const { nftId = '' } = useRoute<RouteProp<NftRoutes, 'NftDetails'>>().params ?? {};
+  const { t } = useLocale();
   const dispatch = useAppDispatch();
   const session = useAppSelector(selectSignedInExchangeSession);
   const isKnown = useAppSelector((state) => !!selectStanding(state, nftId));
@@ -195,8 +198,9 @@ export function NftDetailsScreen() {
         />
       ) : (
         <View style={{ flex: 1 }}>
-          {!isLoading && <LoadFailed onRetry={retry} />}
-          <LoadingIndicator loading={isLoading} />
+          {!nftId && <EmptyState title={t('search.noResultsFound')} />}
+          {nftId && !isLoading && <LoadFailed onRetry={retry} />}
+          <LoadingIndicator loading={!!nftId && isLoading} />
         </View>
       )}
       {/* What the viewer may do is known with the last answer. */}

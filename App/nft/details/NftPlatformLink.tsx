@@ -1,8 +1,10 @@
+import { StyleSheet } from 'react-native';
 import { environment } from '../../core/environment.ts';
 import { openUrl } from '../../device/links';
+import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
-import { GenericRow } from '../../ui/rows/GenericRow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
+import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import type { NftRecord } from '../types.ts';
 
@@ -31,18 +33,26 @@ export function getPlatformLinks({ ethContractAddress, ethTokenId, solMintAddres
 }
 
 export function NftPlatformLink({ nftPlatform, url }: { nftPlatform: NftPlatform; url: string }) {
-  const { foreground, text3 } = useThemeColors();
+  const { foreground, rules, text3 } = useThemeColors();
   return (
-    <GenericRow
-      border="bottom"
-      rowStyle={{ minHeight: 56 }}
-      iconDescriptor={<Icon name={nftPlatform} size={24} color={foreground} />}
-      iconAction={<Icon name="arrow_right" size={20} color={text3} />}
-      onPress={() => openUrl(url)}
-    >
-      <VLText textStyle="pBold" color={foreground}>
+    <Touchable role="link" onPress={() => openUrl(url)} style={[styles.row, { borderBottomColor: rules }]}>
+      <Icon name={nftPlatform} size={24} color={foreground} />
+      <VLText textStyle="pBold" color={foreground} style={styles.name}>
         {names[nftPlatform]}
       </VLText>
-    </GenericRow>
+      <Icon name="arrow_right" size={20} color={text3} />
+    </Touchable>
   );
 }
+
+const styles = StyleSheet.create({
+  row: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space[12],
+    marginHorizontal: edge.text,
+    borderBottomWidth: 1,
+  },
+  name: { flex: 1 },
+});

@@ -1,5 +1,5 @@
 import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { useAppDispatch, useAppStore } from '../../core/store/hooks.ts';
@@ -83,7 +83,9 @@ export function NFTCollection() {
   };
   // The store keeps the list of one collection. Another may have been looked at in between.
   const latestReload = useRef(reload);
-  latestReload.current = reload;
+  useEffect(() => {
+    latestReload.current = reload;
+  });
   useFocusEffect(
     useCallback(() => {
       if (!selectNFTsByCollection(getState())[key]) void latestReload.current();

@@ -10,7 +10,7 @@ import { edge, radius, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 
 /** Between two cards, side by side and one above the other. */
-export const cardGap = 11;
+const cardGap = 11;
 const cardWidth = (windowDimensions.width - 2 * edge.exchange - cardGap) / 2;
 const pictureHeight = 160;
 

@@ -72,5 +72,5 @@ export function useWindows({ query, load, grows = false }: Options) {
     await begin();
     setIsRefreshing(false);
   };
-  return { isLoading, isRefreshing, refresh, reload: begin, paging };
+  return { isLoading, isRefreshing, refresh, reload: () => running.current ?? begin(), paging };
 }
