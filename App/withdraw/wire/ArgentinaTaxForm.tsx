@@ -61,11 +61,19 @@ export function ArgentinaTaxForm({
   const hasCbuCvu = !showCbuCvuField || isCbuCvu(cbuCvu);
   const isValid = hasCuitCuil && hasCbuCvu && isOnFile;
 
+  const load = () => {
+    dispatch(getArgentinianCuitCuil());
+    dispatch(getArgentinianCbuCvu());
+  };
   const fill = useEffectEvent((stored: { cuitCuil: string; cbuCvu: string }) => {
-    // What was on file when the page opened may come after its successor was submitted.
-    if (submitted) return;
-    setArgentinianCuitCuil(stored.cuitCuil);
-    setArgentinianCbuCvu(stored.cbuCvu);
+    if (isSending) return;
+    if (!submitted) {
+      setArgentinianCuitCuil(stored.cuitCuil);
+      setArgentinianCbuCvu(stored.cbuCvu);
+    } else if (stored.cuitCuil !== submitted.cuitCuil || stored.cbuCvu !== submitted.cbuCvu) {
+      // What was on file when the page opened may be told after its successor was submitted.
+      load();
+    }
   });
   useEffect(() => fill({ cuitCuil: storedCuitCuil, cbuCvu: storedCbuCvu }), [storedCuitCuil, storedCbuCvu]);
   const report = useEffectEvent(setRequiredTaxInfoIsValid);
@@ -82,11 +90,9 @@ export function ArgentinaTaxForm({
       }),
     );
     setIsSending(false);
-    if (error) return;
-    setSubmitted({ cuitCuil, cbuCvu: showCbuCvuField ? cbuCvu : held.cbuCvu });
-    // The next page that shows them starts from these.
-    dispatch(getArgentinianCuitCuil());
-    dispatch(getArgentinianCbuCvu());
+    if (!error) setSubmitted({ cuitCuil, cbuCvu: showCbuCvuField ? cbuCvu : held.cbuCvu });
+    // Also after an error: only the answer may have got lost. And the next page that shows them starts from these.
+    load();
   });
 
   const buttonText = submitted && !isEdited ? 'submitted' : isStored || submitted ? 'updateTaxInfo' : 'submitTaxInfo';

@@ -4,6 +4,8 @@ import { authenticatorCode } from '../../../sandbox/mail.ts';
 import type { AccountState } from '../../../sandbox/people.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { selectArgentinianCbuCvu } from '../../wallet/wallets/selectors.ts';
+import { types } from '../../wallet/wallets/types.ts';
 import { arriveAt, banners, enterCode, getPage, goBack, openFlow, press, type } from '../testing.tsx';
 import type { WireStackName } from './stacks.ts';
 import { SaveWireWithdrawEnterPassword, WireWithdrawEnterPassword } from './WirePasswordPages.tsx';
@@ -243,6 +245,11 @@ test('pesos go to the account on file, which is the one that shows', async () =>
   await press('Update tax info', 2);
   await screen.findByRole('button', { name: 'Submitted' });
   expect(sent(app, '/additional_kyc_info')).toEqual([{ argentinianCbuCvu: young }]);
+  // What was on file is told late.
+  const payload = { result: { cbuCvu: old } };
+  await act(async () => void app.dispatch({ type: types.GET_ARGENTINIAN_CBU_CVU_SUCCESS, payload }));
+  await vi.waitFor(() => expect(selectArgentinianCbuCvu(app.getState())).toBe(young));
+  expect(screen.getByDisplayValue(young)).toBeTruthy();
 
   // Back to the old one, but only on the screen.
   await type('CBU/CVU', old);
