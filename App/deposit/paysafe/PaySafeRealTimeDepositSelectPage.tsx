@@ -18,6 +18,7 @@ import { useModalState } from '../../ui/utils/useModalState.ts';
 import { TovraGatewayAccountStatus } from '../../wallet/enums.ts';
 import { loadLatestTransactions } from '../../wallet/history/pages.ts';
 import { initiatePaysafeRTDeposit } from '../../wallet/rails/paysafe.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
 import { selectRealTimePaySafeAccounts } from '../../wallet/wallets/selectors.ts';
 import { WarningCard } from '../parts/WarningCard.tsx';
 import { fiat } from './amount.ts';
@@ -85,6 +86,7 @@ export function PaySafeRealTimeDepositSelectPage() {
           onFailUrl={failureUrl}
           onUserSuccess={() => {
             void dispatch(loadLatestTransactions(fiat));
+            void dispatch(getBalances());
             finish('PaySafeRealTimeDepositTransactionSuccess');
           }}
           onUserFail={() => finish('PaySafeRealTimeDepositTransactionFailure')}
