@@ -241,8 +241,11 @@ export function accounts(api: Platform, sandbox: Sandbox) {
   const terms = (user: User) => ({ datePublished: published, dateAccepted: user.settings.termsAccepted });
   api.get('/api/v1/trading/terms-conditions/latest', (call) => call.json(terms(signedIn(call))));
   api.post('/api/v1/trading/terms-conditions', (call) => {
+    const dateAccepted = utc(now());
+    // Whoever opens the app for the first time accepts them before there is an account.
+    if (!call.var.session.userId) return call.json({ datePublished: published, dateAccepted });
     const user = signedIn(call);
-    return call.json(terms(save({ ...user, settings: { ...user.settings, termsAccepted: utc(now()) } })));
+    return call.json(terms(save({ ...user, settings: { ...user.settings, termsAccepted: dateAccepted } })));
   });
   api.get('/api/v1/profile', (call) => call.json({ id: call.var.session.profileId }));
 }

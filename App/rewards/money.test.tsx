@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Fault } from '../../sandbox/faults.ts';
 import { startWithSandbox } from '../core/store/startApp.ts';
@@ -8,6 +8,7 @@ import { signIn } from '../shell/development/signIn.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 import { arriveAt, banners, getPage, goBack, openFlow, press, type } from '../withdraw/testing.tsx';
 import { ClaimRewardsStack } from './claims/ClaimRewardsStack.tsx';
+import { EnableYieldStack } from './earning/EnableYieldStack.tsx';
 import { PromoCodeEntry } from './promo/PromoCodeEntry.tsx';
 import { getCustomReferralCodes } from './referral/actions.ts';
 import { CustomReferralForm } from './referral/CustomReferralForm.tsx';
@@ -15,6 +16,7 @@ import { selectOwnReferralCode } from './referral/selectors.ts';
 import { getRewardTiers, getVellarinPoints } from './rewards/actions.ts';
 import { loadRewardHistory } from './rewards/loadRewardHistory.ts';
 import { selectRewardHistory, selectVellarinPoints } from './rewards/selectors.ts';
+import { selectUserYieldEnabled } from './yield/selectors.ts';
 
 // Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
 vi.setConfig({ testTimeout: 30_000 });
@@ -23,7 +25,7 @@ afterEach(() => {
   for (const alert of getAlerts()) closeAlert(alert, undefined);
 });
 
-type Route = 'ClaimRewardsStack' | 'PromoCodeEntry' | 'Modal_CustomReferralStack';
+type Route = 'ClaimRewardsStack' | 'PromoCodeEntry' | 'Modal_CustomReferralStack' | 'EnableYieldStack';
 const openOn = async (route: Route, Screen: typeof ClaimRewardsStack, person = 'rita') => {
   const app = await openFlow('Before', { Before: () => null, [route]: Screen, WalletDetails: () => null }, { person });
   await Promise.all([app.dispatch(getVellarinPoints()), app.dispatch(getRewardTiers())]);
@@ -127,6 +129,32 @@ test('only a refusal says that a code is taken', async () => {
   await press('Create');
   await screen.findByText('That code is already taken');
   expect(getPage()).toBe('Modal_CustomReferralStack');
+});
+
+test.each<[string, Omit<Fault, 'match'> | undefined, page: string]>([
+  ['at once', undefined, 'YieldEnabledConfirmation'],
+  ['with an answer that gets lost', { kind: 'lose' }, 'YieldEnabledConfirmation'],
+  ['with a refusal', { kind: 'fail', status: 400, body: 'Not today' }, 'StartEarningYieldView'],
+])('earning that is switched on and ends %s is told as it is', async (_, fault, page) => {
+  const app = await openOn('EnableYieldStack', EnableYieldStack, 'kai');
+  if (fault) app.sandbox.faults.push({ match: 'POST /com/api/vellarin/interest', ...fault });
+  await press('Start earning', 2);
+  await arriveAt(page);
+  await vi.waitFor(() => expect(banners).toHaveLength(Number(!!fault)));
+  expect(selectUserYieldEnabled(app.getState())).toBe(page === 'YieldEnabledConfirmation');
+});
+
+test('in Japan both terms are ticked first', async () => {
+  const app = await openFlow('EnableYieldStack', { EnableYieldStack }, { account: { user: { isTovraJp: true } } });
+  await press('Start earning');
+  expect(screen.getAllByRole('alert')).toHaveLength(2);
+  const [first, second] = screen.getAllByRole('checkbox') as [HTMLElement, HTMLElement];
+  await act(async () => void fireEvent.click(first));
+  expect(screen.getAllByRole('alert')).toHaveLength(1);
+  expect(app.sandbox.carriedOut('/interest/settings')).toEqual([]);
+  await act(async () => void fireEvent.click(second));
+  await press('Start earning');
+  await arriveAt('YieldEnabledConfirmation');
 });
 
 test('the history comes whole, however its pages are asked for, and goes with its owner', async () => {

@@ -1,3 +1,4 @@
+import { withoutSignInDialog } from '../requests/exchange.ts';
 import { decisive } from '../requests/outcome.ts';
 import { createPlatformRSAA } from '../requests/platform.ts';
 import { mergeRSAASuccessType } from '../requests/success.ts';
@@ -348,7 +349,12 @@ export const acceptTermsConditions = () =>
   createPlatformRSAA<TermsStatus>({
     endpoint: '/api/v1/trading/terms-conditions',
     method: 'POST',
-    types: [types.ACCEPT_TERMS_REQUEST, types.ACCEPT_TERMS_SUCCESS, types.ACCEPT_TERMS_FAILURE],
+    types: [
+      types.ACCEPT_TERMS_REQUEST,
+      types.ACCEPT_TERMS_SUCCESS,
+      // Accepted at the first start, before anybody has signed in.
+      { type: types.ACCEPT_TERMS_FAILURE, meta: withoutSignInDialog },
+    ],
   });
 
 export const getLastAcceptedTermsConditions = () =>

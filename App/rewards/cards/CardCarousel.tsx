@@ -5,7 +5,7 @@ import { Carousel } from '../banners/Carousel.tsx';
 
 /** Large cards that come round by themselves. What is false or empty is left out. */
 export const CardCarousel = ({ children }: { children: ReactNode }) => (
-  <View style={{ paddingBottom: space[16] }}>
+  <View style={{ paddingVertical: space[16] }}>
     <Carousel autoplay>{children}</Carousel>
   </View>
 );

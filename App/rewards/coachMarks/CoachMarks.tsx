@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ModalWindow } from '../../ui/modals/ModalWindow.tsx';
 import { light } from '../../ui/theme/palettes.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -19,9 +19,18 @@ export function CoachMarks({ visible, step: Step, advance }: Props) {
   return (
     <ModalWindow visible={visible} animationType="fade" onRequestClose={advance}>
       <View style={[StyleSheet.absoluteFill, { backgroundColor: background, opacity: theme === light ? 0.9 : 0.85 }]} />
-      <Pressable role="button" onPressIn={advance} onAccessibilityTap={advance} style={styles.area}>
+      <View
+        accessible
+        onAccessibilityTap={advance}
+        // Seen, and not taken: the first touch is enough, wherever it goes.
+        onStartShouldSetResponderCapture={() => {
+          advance();
+          return false;
+        }}
+        style={styles.area}
+      >
         {Step && <Step />}
-      </Pressable>
+      </View>
       <View style={{ height: tabBar?.height }} />
     </ModalWindow>
   );

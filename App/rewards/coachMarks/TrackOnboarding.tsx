@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
 import { enableOnboardingKey } from '../../core/onboarding/actions.ts';
 import { useOnboardingValue } from '../../core/onboarding/useOnboardingValue.ts';
 import { useNewsEnabled, useSignalsEnabled } from '../../core/region/gates.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
-import { selectPortfolioIds } from '../../track/portfolios/selectors.ts';
+import { selectPortfolioIds, selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { AddCoinFAB } from '../../track/trackTab/AddCoinFAB.tsx';
 import { HEADER_LEFT_HEIGHT } from '../../ui/headers/HeaderTitleLeft.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -20,12 +21,15 @@ import { useStepState } from './useStepState.ts';
 export function AddCoinFABTutorial() {
   const { foreground } = useThemeColors();
   const { t } = useLocale();
+  // In the colour of the portfolio behind it.
+  const shown = useAppSelector((state) => selectPortfolioIds(state).indexOf(selectSelectedPortfolioId(state)));
+  const position = useSharedValue(Math.max(0, shown));
   return (
     <View style={styles.bottom}>
       <VLText textStyle="H6" color={foreground} textAlign="right" style={styles.line}>
         {t('onboarding.addCoinTutorialText')}
       </VLText>
-      <AddCoinFAB disabled />
+      <AddCoinFAB disabled animatedValue={position} />
     </View>
   );
 }

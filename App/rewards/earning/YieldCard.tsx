@@ -12,12 +12,12 @@ import { ButtonSize, ButtonVariant } from '../../ui/buttons/types.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
-import { Price } from '../../ui/price/Price.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { VLHairlineWidth } from '../../ui/theme/screen.ts';
 import { edge, radius, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { CoinAmount } from '../../wallet/CoinAmount.tsx';
 import { useNavToEnableYield } from '../useNavToEnableYield.ts';
 import {
   selectUserYieldEnabled,
@@ -66,15 +66,7 @@ function Figures({ assetSymbol }: { assetSymbol: string }) {
           <View style={[styles.divider, { backgroundColor: ui1 }]} />
           <Figure
             caption={t('yield.totalEarned')}
-            value={
-              isHidden ? (
-                PRICE_FALLBACK_SYMBOL
-              ) : (
-                <Price coin={coin} useAbbreviation={false}>
-                  {earned}
-                </Price>
-              )
-            }
+            value={isHidden ? PRICE_FALLBACK_SYMBOL : <CoinAmount coin={coin}>{earned}</CoinAmount>}
           />
         </>
       ) : (

@@ -7,7 +7,6 @@ import { AllowedTovraMarketQuoteCurrency } from '../../invest/markets/types.ts';
 import { useTovraPriceInUSD } from '../../invest/portfolioValue.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { ExchangeCoinImage } from '../../ui/coins/ExchangeCoinImage.tsx';
-import { useLocale } from '../../ui/locale/context.ts';
 import { DenominatedPrice } from '../../ui/price/DenominatedPrice.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { AssetRow, assetRowGap } from '../../ui/rows/AssetRow.tsx';
@@ -15,6 +14,7 @@ import { tabular } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { CoinAmount } from '../../wallet/CoinAmount.tsx';
 import { getTotalYieldPayments } from '../yield/actions.ts';
 import type { AccruedYieldRecord } from '../yield/types.ts';
 import { useSortYieldSummaryList } from '../yieldSummary/useSortYieldSummaryList.ts';
@@ -50,7 +50,6 @@ const Gap = () => <View style={styles.gap} />;
 
 function EarnedRow({ coin, size }: AccruedYieldRecord) {
   const { foreground, text2 } = useThemeColors();
-  const { formatPrice } = useLocale();
   const { getState } = useAppStore();
   const record = useTovraCoinBySymbol(coin);
   const value = useTovraPriceInUSD(coin) * size;
@@ -65,7 +64,7 @@ function EarnedRow({ coin, size }: AccruedYieldRecord) {
         <DenominatedPrice>{value}</DenominatedPrice>
       </VLText>
       <VLText textStyle="small" color={text2} numberOfLines={1} style={tabular}>
-        {formatPrice(size)}
+        <CoinAmount coin={record}>{size}</CoinAmount>
       </VLText>
     </AssetRow>
   );

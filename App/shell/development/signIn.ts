@@ -16,7 +16,7 @@ const password = 'Sandbox-1';
 const authenticatorCode = '123456';
 
 /** The accounts of the local stand-in for the servers. */
-export const people = ['mara', 'juno', 'kai', 'lin', 'nora', 'otto', 'pia', 'tess'];
+export const people = ['mara', 'juno', 'kai', 'lin', 'nora', 'rita', 'otto', 'pia', 'tess'];
 
 /** What the stand-in sent last to this address, or to its owner's phone. */
 async function newestCode(email: string) {
