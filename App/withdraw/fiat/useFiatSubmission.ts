@@ -58,14 +58,14 @@ function useSubmission(createRequest: (proof: Proof, size: number) => RequestAct
   return [submit, isSending];
 }
 
-export function useSubmitFiatACHWithdrawal(): Submission {
+function useSubmitFiatACHWithdrawal(): Submission {
   const [{ achAccountId, assetSymbol }] = useWithdrawFiatForm();
   return useSubmission(({ code, password }, size) =>
     achAccountId ? circleAchWithdrawalTovra(String(achAccountId), assetSymbol, code, size, password) : undefined,
   );
 }
 
-export function useSubmitFiatJapanWithdrawal(): Submission {
+function useSubmitFiatJapanWithdrawal(): Submission {
   const [{ assetSymbol, jpAccountId }] = useWithdrawFiatForm();
   return useSubmission(({ code, password }, size) =>
     jpAccountId && assetSymbol === 'JPY'

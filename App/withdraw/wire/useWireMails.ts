@@ -9,7 +9,7 @@ import { getWireInstructions } from '../wireInstructions.ts';
 import { useWireFlow, useWireForm } from './flow.ts';
 
 /** Mails the link that sends the wire, with its code. Whoever taps it needs no more of the stack, which goes. */
-export function useSendWireWithdrawMFA(
+function useSendWireWithdrawMFA(
   coin: string,
   transferType: FiatWireWithdraws,
   routeToRemove: string,
@@ -29,7 +29,7 @@ export function useSendWireWithdrawMFA(
 }
 
 /** The same for the link that saves the bank account. */
-export function useSaveWireWithdrawMFA(
+function useSaveWireWithdrawMFA(
   coin: string,
   transferType: FiatWireWithdraws,
   routeToRemove: string,
