@@ -1,9 +1,11 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { getPage, press, until } from '../../account/testing.ts';
+import { selectUser } from '../../core/auth/selectors.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
-import { answer, startApp } from '../../core/store/startApp.ts';
+import { answer, startApp, startWithSandbox } from '../../core/store/startApp.ts';
 import { type Changes, tokenOf } from '../../core/tovraUser/testing.ts';
+import { GlobalDialogs } from '../../shell/dialogs/GlobalDialogs.tsx';
 import { AccountSettings } from './AccountSettings.tsx';
 import { findPromoCards } from './promoCards.ts';
 
@@ -71,4 +73,27 @@ test.each<[string, Changes, string]>([
   await press('Account limits');
   await until(() => expect(getPage()).toBe(page));
   expect(getState().onboarding.dismissedKYCActionNeededBadge).toBe(page === 'Account Limits');
+});
+
+const PageWithDialogs = () => (
+  <>
+    <AccountSettings />
+    <GlobalDialogs />
+  </>
+);
+test('whoever has connected exchanges hears first that their keys go, too', async () => {
+  const connections = { one: { id: 'one', portfolioIds: [] } };
+  const app = await startWithSandbox({ person: 'otto', changes: { exchangeIntegrations: { connections } as never } });
+  const isIn = () => [
+    !!selectUser(app.getState()),
+    Object.keys(app.getState().exchangeIntegrations.connections).length,
+  ];
+  await showScreen(app, 'Settings', { Settings: PageWithDialogs });
+  await press('Sign out');
+  await press('Cancel');
+  expect(isIn()).toEqual([true, 1]);
+  await press('Sign out');
+  await screen.findByText(/keys will be deleted/);
+  await press('Sign out');
+  await until(() => expect(isIn()).toEqual([false, 0]));
 });
