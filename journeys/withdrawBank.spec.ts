@@ -110,6 +110,8 @@ test('yen go to a bank account that is registered on the way, and pesos to the o
   await next(page);
   await press(page, 'Bank statement');
   await press(page, 'Take photo');
+  // The answer gets lost: the app looks for the account.
+  sandbox.faults.push({ match: 'POST /com/api/wallet/japan_bank_accounts', kind: 'lose' });
   await press(page, 'Submit');
 
   // Somebody looks at the account before it is paid.

@@ -16,12 +16,12 @@ export const getJapanBankAccounts = () =>
     types: requestOf(types, 'GET_JAPAN_BANK_ACCOUNTS'),
   });
 
-/** The form holds the account's fields and a picture that proves it. */
+/** The form holds the account's fields and a picture that proves it. Whoever gets no answer looks into the list. */
 export const createJapanBankAccount = (formData: FormData | Promise<FormData>) =>
   createTovraXHR({
     endpoint: '/api/wallet/japan_bank_accounts',
     formData,
-    types: requestOf(types, 'CREATE_JAPAN_BANK_ACCOUNT'),
+    types: requestOf(types, 'CREATE_JAPAN_BANK_ACCOUNT', { failure: decisive }),
   });
 
 export const withdrawToJapanBankAccount = (withdrawal: {

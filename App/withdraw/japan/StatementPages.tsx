@@ -1,4 +1,5 @@
 import { settle } from '../../core/requests/outcome.ts';
+import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { useGetJapanAccounts } from '../../deposit/options/accountLoaders.ts';
 import { createForm } from '../../device/files.ts';
@@ -7,6 +8,7 @@ import { KYCRow } from '../../kyc/KYCRow.tsx';
 import { PhotoCheck, PhotoPage } from '../../kyc/PhotoPages.tsx';
 import { CameraPermissionPromptModal } from '../../shell/open/CameraPermissionPromptModal.tsx';
 import { mainNav } from '../../shell/open/mainNav.ts';
+import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
@@ -62,6 +64,8 @@ export function BankStatementPhotoCheck() {
       );
       // The next page names the account.
       if (result.outcome === 'accepted') await loadAccounts();
+      // It can be sent again: the exchange takes each account once.
+      if (result.outcome === 'unknown') showVLErrorBanner({ action: result.result as FailureAction });
       return result;
     });
     // In place of this flow: the way back would lead to a second submission.
