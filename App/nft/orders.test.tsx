@@ -2,8 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Fault } from '../../sandbox/faults.ts';
 import type { Piece } from '../../sandbox/records.ts';
-import { injectCustomFetch } from '../core/config/actions.ts';
-import type { Transport } from '../core/requests/types.ts';
+import { sendTwice } from '../core/store/sendTwice.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { startWithSandbox } from '../core/store/startApp.ts';
 import { closeAlert, getAlerts } from '../device/alert.web.ts';
@@ -67,16 +66,6 @@ async function open(app: App, stack: keyof typeof stacks, name: string, params?:
   await showScreen(app, stack, screens, { id, ...params });
   banners.length = 0;
   return id;
-}
-
-/** The network does so by itself, and the app hears of the second answer alone. */
-function sendTwice({ dispatch, getState }: App, path: string) {
-  const send = getState().config.customFetch as Transport;
-  const again: Transport = async (address, options) => {
-    if (address.endsWith(path)) await send(address, options);
-    return send(address, options);
-  };
-  dispatch(injectCustomFetch(again));
 }
 
 const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;

@@ -1,8 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
@@ -21,13 +22,14 @@ import { selectCircleAchAccountByIdThunk } from '../../wallet/wallets/selectors.
 import { getRecurringPlans, updateRecurringPlan } from './actions.ts';
 import { useSelectBuyAttemptByAttemptId, useSelectBuyHistoryByPlanId, useSelectRecurringPlanById } from './hooks.ts';
 import { getNextPurchase } from './plan.ts';
+import { selectRecurringPlansById } from './selectors.ts';
 import { RecurringPlanStatus } from './types.ts';
 
 /** One plan: what it buys, when it does so next, and the ways to revive or to end it. */
 export function RecurringPlanDetails() {
   const { t, tLegacy, formatDateTime } = useLocale();
   const { foreground } = useThemeColors();
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const leave = useLeaveScreen();
   const { itemId, periodString } =
     useRoute<RouteProp<Pick<RootRoutes, 'RecurringPlanDetails'>, 'RecurringPlanDetails'>>().params;
@@ -42,9 +44,13 @@ export function RecurringPlanDetails() {
   // One change at a time: after the second one, the page below would close, too.
   const change = useAsyncCallbackWithLock(async (status: RecurringPlanStatus) => {
     setIsChanging(true);
-    const { error } = await dispatch(updateRecurringPlan({ recurringPlanId: itemId, status }));
-    // Nobody knows what a failed change has done.
-    if (error) await dispatch(getRecurringPlans());
+    const result = await dispatch(updateRecurringPlan({ recurringPlanId: itemId, status }));
+    if (result.error) {
+      // The answer may have got lost, or a repeated request been refused what the first one had done.
+      await dispatch(getRecurringPlans());
+      const now = selectRecurringPlansById(getState())[itemId]?.status ?? RecurringPlanStatus.DELETED;
+      if (now !== status) showFailure(result);
+    }
     setIsChanging(false);
     if (status === RecurringPlanStatus.DELETED) leave();
   });

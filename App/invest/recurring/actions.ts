@@ -1,4 +1,4 @@
-import { createTovraRSAA, requestOf, type TovraAnswer } from '../../core/requests/exchange.ts';
+import { createTovraRSAA, requestOf, type TovraAnswer, withoutBanner } from '../../core/requests/exchange.ts';
 import { decisive } from '../../core/requests/outcome.ts';
 import { pathOf } from '../../core/requests/path.ts';
 import { type RecurringBuyAttempt, type RecurringPlan, type RecurringPlanStatus, types } from './types.ts';
@@ -31,6 +31,7 @@ export const createRecurringPlan = (plan: NewPlan) =>
     types: requestOf(types, 'CREATE_RECURRING_PLAN', { failure: decisive }),
   });
 
+/** Whoever sends it looks how the plan stands after a failure, and tells. */
 export const updateRecurringPlan = ({
   recurringPlanId,
   status,
@@ -46,7 +47,7 @@ export const updateRecurringPlan = ({
     endpoint: `${path}${pathOf`/${recurringPlanId}`}`,
     method: 'POST',
     body: { status, size, period },
-    types: requestOf(types, 'UPDATE_RECURRING_PLAN'),
+    types: requestOf(types, 'UPDATE_RECURRING_PLAN', { failure: withoutBanner }),
   });
 
 export const getRecurringPlans = (

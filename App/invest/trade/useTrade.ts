@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { getServerText } from '../../ui/banners/errors.ts';
-import { useShowErrorBanner } from '../../ui/banners/useShowErrorBanner.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { acceptQuote } from '../quotes/actions.ts';
@@ -26,7 +26,6 @@ export function useTrade(assetSymbol: string) {
   const dispatch = useAppDispatch();
   const { finish } = useQuickTradeNavigation();
   const { send, isSending } = useDecisiveRequest();
-  const showErrorBanner = useShowErrorBanner();
   const [prompt, setPrompt] = useState<TradePrompt>();
 
   /** `refusal` says why the exchange does not trade. */
@@ -42,9 +41,7 @@ export function useTrade(assetSymbol: string) {
     const refusal = getServerText(result) ?? '';
     const found = findPrompt(refusal);
     setPrompt(found);
-    // Who is no longer signed in is asked to by a dialog.
-    const isSignedOut = 'status' in result.payload && result.payload.status === 401;
-    if (!found && !isSignedOut) showErrorBanner({ action: result });
+    if (!found) showFailure(result);
     return { isFilled: false, refusal: found ? explained[found].name : refusal };
   };
   return { trade, isSending, prompt, closePrompt: () => setPrompt(undefined) };

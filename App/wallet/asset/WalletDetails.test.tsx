@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { sendTwice } from '../../core/store/sendTwice.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
+import { bannerEvent } from '../../ui/banners/banner.ts';
 import { WalletDetails } from './WalletDetails.tsx';
 
 // A busy machine takes its time.
@@ -9,6 +11,8 @@ const late = { timeout: 15_000 };
 
 test('a deposit is cancelled once, however often one taps, and the history says how it stands', async () => {
   const app = await startWithSandbox({ person: 'mara' });
+  const banners: string[] = [];
+  bannerEvent.on(({ message }) => banners.push(message));
   const { sandbox } = app;
   await showScreen(app, 'WalletDetails', { WalletDetails }, { assetSymbol: 'USD' });
   const tags = () => screen.queryAllByText('Cancel Deposit');
@@ -20,6 +24,8 @@ test('a deposit is cancelled once, however often one taps, and the history says 
   await waitFor(() => expect(tags()).toHaveLength(3), late);
   const canceled = screen.queryAllByText('Canceled').length;
 
+  // The network repeats the request, and the app hears that it comes too late.
+  sendTwice(app, '/circle_deposit');
   await tap();
   await waitFor(() => expect(tags()).toHaveLength(2), late);
   expect(sandbox.carriedOut('DELETE')).toHaveLength(1);
@@ -30,9 +36,11 @@ test('a deposit is cancelled once, however often one taps, and the history says 
   await waitFor(() => expect(tags()).toHaveLength(1), late);
   expect(sandbox.carriedOut('DELETE')).toHaveLength(2);
   expect(screen.queryAllByText('Canceled')).toHaveLength(canceled + 2);
+  expect(banners).toEqual([]);
 
   sandbox.faults.push({ match: 'DELETE /com/api/wallet/', kind: 'fail', status: 400, body: 'Too late', times: 1 });
   await tap();
   // It can be tried again.
   await waitFor(() => expect(screen.getByRole('button', { name: 'Cancel Deposit', busy: false })).toBeDefined(), late);
+  expect(banners).toEqual([expect.stringMatching(/Too late/)]);
 }, 20_000);

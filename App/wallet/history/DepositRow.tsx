@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { CompactButton } from '../../ui/buttons/CompactButton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
@@ -9,7 +10,8 @@ import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLoc
 import { TovraFiatDepositStatus, TovraTransactionType } from '../enums.ts';
 import { cancelAchDeposit, cancelFiatDeposit } from '../wallets/actions.ts';
 import type { WalletTransaction } from '../wallets/records.ts';
-import { selectWithdrawalLimits } from '../wallets/selectors.ts';
+import { selectTransactionsBySymbol, selectWithdrawalLimits } from '../wallets/selectors.ts';
+import { getTovraTransactionId } from '../wallets/transactionId.ts';
 import { HistoryLine, HistoryState } from './HistoryLine.tsx';
 import { canCancelDeposit, getDepositState } from './transferState.ts';
 import { useGetTransactions } from './useTransactions.ts';
@@ -26,22 +28,28 @@ export function DepositRow({ transaction }: { transaction: WalletTransaction }) 
       <HistoryLine label={t('wallet.deposit')} time={time} coin={coin} size={size}>
         <HistoryState state={state} />
       </HistoryLine>
-      {canCancelDeposit(transaction) && <CancelDeposit {...transaction} />}
+      {canCancelDeposit(transaction) && <CancelDeposit transaction={transaction} />}
     </View>
   );
 }
 
-function CancelDeposit({ type, data }: WalletTransaction) {
-  const dispatch = useAppDispatch();
+function CancelDeposit({ transaction }: { transaction: WalletTransaction }) {
+  const { type, data } = transaction;
+  const { dispatch, getState } = useAppStore();
   const { t } = useLocale();
   const [loadFirstPage] = useGetTransactions(data.coin ?? '');
   const [isCancelling, setIsCancelling] = useState(false);
   // Whatever the answer was, the history tells how the deposit stands.
   const cancel = useAsyncCallbackWithLock(async () => {
     setIsCancelling(true);
-    await dispatch(type === TovraTransactionType.FIAT_DEPOSIT ? cancelFiatDeposit(data.id) : cancelAchDeposit(data.id));
+    const result = await dispatch(
+      type === TovraTransactionType.FIAT_DEPOSIT ? cancelFiatDeposit(data.id) : cancelAchDeposit(data.id),
+    );
     await loadFirstPage();
     setIsCancelling(false);
+    // The answer may have got lost, or a repeated request been refused what the first one had done.
+    const now = selectTransactionsBySymbol(getState())[data.coin ?? '']?.[getTovraTransactionId(transaction)];
+    if (result.error && now?.data.status !== TovraFiatDepositStatus.CANCELLED) showFailure(result);
   });
   return (
     <CompactButton

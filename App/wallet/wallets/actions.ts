@@ -1,5 +1,5 @@
 import type { SwipeTransactionRecord } from '../../card/types.ts';
-import { createTovraRSAA, requestOf, type TovraAnswer } from '../../core/requests/exchange.ts';
+import { createTovraRSAA, requestOf, type TovraAnswer, withoutBanner } from '../../core/requests/exchange.ts';
 import { decisive } from '../../core/requests/outcome.ts';
 import { pathOf } from '../../core/requests/path.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
@@ -255,13 +255,13 @@ export const enableWhitelistingTovra = (code: string, password?: string) =>
     types: requestOf(types, 'ENABLE_WHITELIST', { failure: decisive }),
   });
 
-// Deposits under way
+// Deposits under way. Whoever cancels one reads the history after a failure, and tells.
 
 export const cancelFiatDeposit = (id: number | string) =>
   createTovraRSAA({
     endpoint: pathOf`/api/wallet/fiat_deposits/${id}`,
     method: 'DELETE',
-    types: requestOf(types, 'CANCEL_FIAT_DEPOSIT'),
+    types: requestOf(types, 'CANCEL_FIAT_DEPOSIT', { failure: withoutBanner }),
   });
 
 /** Card deposits, too. */
@@ -270,7 +270,7 @@ export const cancelAchDeposit = (id: number | string) =>
     endpoint: '/api/wallet/circle_deposit',
     method: 'DELETE',
     body: { id },
-    types: requestOf(types, 'CANCEL_ACH_DEPOSIT'),
+    types: requestOf(types, 'CANCEL_ACH_DEPOSIT', { failure: withoutBanner }),
   });
 
 export const getCirclePayments = (status: CirclePaymentStatus, credited?: boolean) =>
