@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Fault } from '../../../sandbox/faults.ts';
+import { sendTwice } from '../../core/store/sendTwice.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
@@ -47,8 +48,9 @@ async function start() {
   return app;
 }
 
-test.each<[string, Omit<Fault, 'match'>, { ends: string; plans: number; dialog?: string; banner?: RegExp }]>([
+test.each<[string, Omit<Fault, 'match'> | 'twice', { ends: string; plans: number; dialog?: string; banner?: RegExp }]>([
   ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Recurring Order Complete', plans: 1 }],
+  ['after the network has repeated it', 'twice', { ends: 'Recurring Order Complete', plans: 1 }],
   ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Home', plans: 0, dialog: 'No answer' }],
   [
     'with a refusal',
@@ -58,7 +60,8 @@ test.each<[string, Omit<Fault, 'match'>, { ends: string; plans: number; dialog?:
 ])('a new plan that ends %s is made once, and the app says what is true', async (_, fault, expected) => {
   const app = await start();
   await showScreen(app, 'Modal_RecurringBuysStack', screens, { assetSymbol: 'BTC' });
-  app.sandbox.faults.push({ match: 'POST /com/api/ach/recurring_plans', ...fault });
+  if (fault === 'twice') sendTwice(app, '/recurring_plans');
+  else app.sandbox.faults.push({ match: 'POST /com/api/ach/recurring_plans', ...fault });
   // Nothing to buy for: nothing is sent.
   await press(/slide to submit/i);
   for (const key of '25') await press(key);
@@ -69,7 +72,10 @@ test.each<[string, Omit<Fault, 'match'>, { ends: string; plans: number; dialog?:
     expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
     expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
   }, 10_000);
-  expect(app.sandbox.db.all('plan').map(({ coin, size }) => [coin, size])).toEqual(expected.plans ? [['USD', 25]] : []);
+  const plans = () => app.sandbox.db.all('plan').filter(({ status }) => status === 'enabled');
+  await vi.waitFor(() =>
+    expect(plans().map(({ coin, size }) => [coin, size])).toEqual(expected.plans ? [['USD', 25]] : []),
+  );
 });
 
 test('a plan is revived, and cancelled once, however often that is confirmed and whatever is answered', async () => {
@@ -97,5 +103,6 @@ test('a plan is revived, and cancelled once, however often that is confirmed and
   });
   await vi.waitFor(() => expect(page()).toBe('Home'));
   expect(status()).toBe('deleted');
+  expect(banners).toEqual([]);
   expect(app.sandbox.carriedOut(`recurring_plans/${itemId}`)).toHaveLength(2);
 });

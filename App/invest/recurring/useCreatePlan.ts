@@ -1,6 +1,7 @@
 import { useAppStore } from '../../core/store/hooks.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { createRecurringPlan, getRecurringPlans, type NewPlan } from './actions.ts';
+import { endRepeatedPlans } from './endRepeatedPlans.ts';
 import { isMade } from './plan.ts';
 import { selectRecurringPlansById } from './selectors.ts';
 
@@ -17,6 +18,7 @@ export function useCreatePlan() {
     };
     const subject = { kind: 'trade', coin: plan.convertToCoin } as const;
     const { outcome } = await send(createRecurringPlan(plan), { subject, ask });
+    if (outcome === 'accepted') void dispatch(endRepeatedPlans(plan.name));
     return outcome === 'accepted';
   };
   return { create, isSending };
