@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus, logoutTovra } from '../../core/tovraUser/actions.ts';
+import { selectTovraUserNeedsMFAReset } from '../../core/tovraUser/selectors.ts';
 import { getAlerts } from '../../device/alert.web.ts';
 import { ForceUpdateAuthenticatorMFAStack } from './ForceUpdateAuthenticatorMFAStack.tsx';
 
@@ -20,6 +21,15 @@ async function openRenewal() {
     });
   return { app, open };
 }
+const hasKey = async () => {
+  const copy = await screen.findByRole('button', { name: 'Copy secret key' });
+  await waitFor(() => expect(copy.hasAttribute('disabled')).toBe(false));
+};
+const fillIn = async () => {
+  await press('Continue');
+  await hasKey();
+  enterCodes();
+};
 const enterCodes = () => {
   for (const name of ['Existing authentication code', 'New authentication code'])
     fireEvent.change(screen.getByLabelText(name), { target: { value: '123456' } });
@@ -34,8 +44,7 @@ test('a new authenticator: nothing is sent without its key, and a lost answer is
   await waitFor(() => expect(app.actions.at(-1)?.type).toBe('tovraUser/GENERATE_TOTP_SEED_FAILURE'));
   enterCodes();
   await press('Next');
-  const copy = await screen.findByRole('button', { name: 'Copy secret key' });
-  await waitFor(() => expect(copy.ariaDisabled).not.toBe('true'));
+  await hasKey();
   expect(app.sandbox.carriedOut('set_totp_mfa')).toHaveLength(0);
 
   app.sandbox.faults.push({ match: 'set_totp_mfa', kind: 'lose', times: 1 });
@@ -43,6 +52,26 @@ test('a new authenticator: nothing is sent without its key, and a lost answer is
   await screen.findByText('Authenticator app updated');
   expect(app.sandbox.carriedOut('set_totp_mfa')).toHaveLength(1);
   expect(getAlerts()).toHaveLength(0);
+});
+
+test('once the new key is in place, the phone asks for no other', async () => {
+  const { app, open } = await openRenewal();
+  await open();
+  await fillIn();
+  await press('Next');
+  await screen.findByText('Authenticator app updated');
+  await waitFor(() => expect(selectTovraUserNeedsMFAReset(app.getState())).toBe(false));
+});
+
+test('a session that ends under a new authenticator does not make it count', async () => {
+  const { app, open } = await openRenewal();
+  await open();
+  await fillIn();
+  for (const { id } of app.sandbox.db.all('session')) app.sandbox.db.drop('session', id);
+  app.sandbox.faults.push({ match: 'set_totp_mfa', kind: 'fail', status: 502, times: 1 });
+  await press('Next');
+  await waitFor(() => expect(getAlerts().at(-1)?.title).toBe('No answer'));
+  expect(screen.queryByText('Authenticator app updated')).toBeNull();
 });
 
 test('who has signed out meanwhile is not held', async () => {
