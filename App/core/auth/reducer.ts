@@ -116,6 +116,10 @@ const takeTrackerSignIn: Handler = (state, action) => {
   };
 };
 
+/** Google and Apple may name somebody else: the exchange must not go on knowing him by the linked account's token. */
+const dropLinkedAccount: Handler = (state) =>
+  state.user?.tovraToken ? { ...state, user: { ...state.user, tovraToken: null } } : state;
+
 const takeTermsStatus: Handler = (state, action) => ({ ...end(state, action), termsStatus: action.payload ?? {} });
 
 const forEach = (handler: Handler, ...names: string[]): Handlers<State> =>
@@ -128,6 +132,7 @@ export const reducer = createReducer<State>(initialState, {
     tovraUserTypes.LOGIN_WITH_TOVRA_SUCCESS,
     tovraUserTypes.LOGIN_WITH_TOVRA_MFA_SUCCESS,
   ),
+  ...forEach(dropLinkedAccount, tovraUserTypes.DO_APPLE_LOGIN_SUCCESS, tovraUserTypes.DO_GOOGLE_LOGIN_SUCCESS),
 
   // The token and the user come back; the device registers anew in every run.
   [REHYDRATE]: (state, action) => {

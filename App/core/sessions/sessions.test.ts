@@ -3,8 +3,9 @@ import { signIn } from '../../shell/development/signIn.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { setOnboardingKey } from '../onboarding/actions.ts';
 import { flushForm } from '../persistedForms/actions.ts';
+import { refreshTovraToken } from '../requests/tokenRefresh.ts';
 import { startWithSandbox } from '../store/startApp.ts';
-import { logoutTovra } from '../tovraUser/actions.ts';
+import { doGoogleLogin, getLoginStatus, logoutTovra, updateRegion } from '../tovraUser/actions.ts';
 import { selectTovraAccessToken } from '../tovraUser/selectors.ts';
 
 test('whoever signs in sees nothing of whoever was here before, nor do late answers bring it back', async () => {
@@ -35,4 +36,15 @@ test('a sign-in counts, even if the session before it ends meanwhile', async () 
   expect(selectTovraAccessToken(getState())).toBeNull();
   expect(await next).toBe(true);
   expect(selectTovraAccessToken(getState())).not.toBeNull();
+});
+
+test('Google signs in whom it names, though the phone holds the linked account of another', async () => {
+  const { dispatch, getState, sandbox } = await startWithSandbox({ person: 'otto' });
+  sandbox.setAccount('otto@example.com', { region: 'TOVRA_COM' });
+  dispatch(updateRegion('TOVRA_COM'));
+  await dispatch(refreshTovraToken());
+  expect(selectTovraAccessToken(getState())).not.toBeNull();
+  await dispatch(doGoogleLogin('mara@example.com'));
+  await dispatch(getLoginStatus());
+  expect(getState().tovraUser.user?.email).toBe('mara@example.com');
 });
