@@ -6,6 +6,7 @@ import { CheckVerificationEmail } from '../../ui/pages/CheckVerificationEmail.ts
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { useFirstRouteInStack } from '../../ui/utils/useFirstRouteInStack.ts';
 import { WithdrawalPasswordPage } from '../WithdrawalPasswordPage.tsx';
 import { AddFiatWithdrawalAddress } from './AddFiatWithdrawalAddress.tsx';
 import { AddWithdrawalAddress } from './AddWithdrawalAddress.tsx';
@@ -50,6 +51,7 @@ function AddWithdrawalAddressEnterAuthCode() {
 
 function AddWithdrawalAddressEnterPassword() {
   const [{ authCode, password }, change] = useAddressForm();
+  const isFirst = useFirstRouteInStack();
   const [isMissed, setIsMissed] = useState(false);
   const [save, isSaving] = useSaveDestination();
   return (
@@ -58,6 +60,7 @@ function AddWithdrawalAddressEnterPassword() {
       setPassword={(typed) => change({ password: typed })}
       nextPressed={isMissed}
       loading={isSaving}
+      showBackArrow={!isFirst}
       onSubmit={() => (authCode && password ? void save({ code: authCode, password }) : setIsMissed(true))}
     />
   );

@@ -6,6 +6,7 @@ import { createFormStackSequence, type FormStackScreens } from '../../ui/form/cr
 import { CheckVerificationEmail } from '../../ui/pages/CheckVerificationEmail.tsx';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { useFirstRouteInStack } from '../../ui/utils/useFirstRouteInStack.ts';
 import { WithdrawalPasswordPage } from '../WithdrawalPasswordPage.tsx';
 import { EnableAddressWhitelisting } from './EnableAddressWhitelisting.tsx';
 import {
@@ -48,6 +49,7 @@ function EnableWhitelistEnterAuthCode() {
 function EnableWhitelistEnterPassword() {
   const { authCode = '' } =
     useRoute<RouteProp<Pick<EnableWhitelistingPages, 'EnableWhitelistEnterPassword'>>>().params ?? {};
+  const isFirst = useFirstRouteInStack();
   const [password, setPassword] = useState('');
   const [isMissed, setIsMissed] = useState(false);
   const [enable, isEnabling] = useWhitelistAddress();
@@ -57,6 +59,7 @@ function EnableWhitelistEnterPassword() {
       setPassword={setPassword}
       nextPressed={isMissed}
       loading={isEnabling}
+      showBackArrow={!isFirst}
       onSubmit={() => (authCode && password ? void enable(authCode, password) : setIsMissed(true))}
     />
   );

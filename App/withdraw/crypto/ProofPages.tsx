@@ -6,6 +6,7 @@ import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/s
 import { CheckVerificationEmail } from '../../ui/pages/CheckVerificationEmail.tsx';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
+import { useFirstRouteInStack } from '../../ui/utils/useFirstRouteInStack.ts';
 import { WithdrawalPasswordPage } from '../WithdrawalPasswordPage.tsx';
 import { useWithdrawCryptoForm, useWithdrawCryptoStackNavigation } from './navigation.ts';
 import { useSubmission } from './useSubmission.ts';
@@ -55,8 +56,10 @@ export function WithdrawCryptoEnterAuthCode() {
   );
 }
 
+/** A code that has run out meanwhile is replaced a page before. */
 export function WithdrawCryptoEnterPassword() {
   const [{ authCode, password }, change] = useWithdrawCryptoForm();
+  const isFirst = useFirstRouteInStack();
   const [isMissed, setIsMissed] = useState(false);
   const [submit, isSubmitting] = useSubmission();
   const press = async () => {
@@ -69,6 +72,7 @@ export function WithdrawCryptoEnterPassword() {
       setPassword={(typed) => change({ password: typed })}
       nextPressed={isMissed}
       loading={isSubmitting}
+      showBackArrow={!isFirst}
       onSubmit={press}
     />
   );

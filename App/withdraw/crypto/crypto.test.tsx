@@ -98,7 +98,7 @@ test('the withdrawal password is asked for after the code, and the way back lead
   expect(screen.getByPlaceholderText('Withdrawal password')).toHaveProperty('value', '');
 
   // The same code once more, as a wrong password leaves it as it was.
-  goBack();
+  fireEvent.click(screen.getAllByRole('button', { name: 'Back' }).at(-1) as HTMLElement);
   await arriveAt('WithdrawCryptoEnterAuthCode');
   await enterCode(await app.sandbox.codeFor('kai@example.com'));
   await arriveAt('WithdrawCryptoEnterPassword');
