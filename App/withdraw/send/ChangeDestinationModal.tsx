@@ -49,7 +49,9 @@ export function ChangeDestinationModal({ assetSymbol, visible, dismiss, onSelect
   const dispatch = useAppDispatch();
   const { t } = useLocale();
   const achAccounts = useAppSelector(selectCircleAchAccountsList);
-  const japaneseAccounts = useAppSelector(selectJapanBankAccounts);
+  const registered = useAppSelector(selectJapanBankAccounts);
+  // Nothing but yen can be sent there.
+  const japaneseAccounts = assetSymbol === 'JPY' ? registered : [];
   const isJapanese = useAppSelector(selectIsTovraJp);
   const isAmerican = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
   const [prompt, setPrompt] = useState<keyof typeof prompts>();

@@ -4,6 +4,7 @@ import type { AccountState } from '../../../sandbox/people.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { getCoinValuesInUSD } from '../../wallet/prices/actions.ts';
+import { selectJapanBankAccounts } from '../../wallet/wallets/selectors.ts';
 import { getPage, openFlow, press } from '../testing.tsx';
 import { SendAmount } from './SendAmount.tsx';
 
@@ -52,12 +53,17 @@ test('all of it can be sent, and less after a correction, but never more', async
 
 test('dollars leave by wire, or as a coin to an address of that coin', async () => {
   const address = { id: 1, coin: 'USDC', name: 'Cold wallet', address: 'x' };
-  await open('USD', { balances: { USD: 500 }, data: { '/api/wallet/saved_addresses': [address] } });
+  const bank = { id: 3, bankName: 'Mizuho', accountNumber: '7654321', approvalStatus: 'approved' };
+  const data = { '/api/wallet/saved_addresses': [address], '/api/wallet/japan_bank_accounts': [bank] };
+  const app = await open('USD', { balances: { USD: 500 }, data });
   await keys('50');
   await press('Review');
   // A wire has a minimum of its own.
   expect(await screen.findByText(/Min:/)).toHaveProperty('textContent', 'Min: $100.00');
+  await vi.waitFor(() => expect(selectJapanBankAccounts(app.getState())).toHaveLength(1));
   await press('Domestic wire transfer');
+  // It takes yen alone.
+  expect(screen.queryByText('Mizuho')).toBeNull();
   await press('USDC');
   await press('Review');
   expect(mainNavRef.getCurrentRoute()).toMatchObject({
