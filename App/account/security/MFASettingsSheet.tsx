@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { asyncTimeout } from '../../core/data.ts';
-import { useAppDispatch } from '../../core/store/hooks.ts';
-import { sendMFAEmail, setUpMFAEmail } from '../../core/tovraUser/actions.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
+import { getLoginStatus, sendMFAEmail, setUpMFAEmail } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
+import { selectTovraMfa } from '../../core/tovraUser/selectors.ts';
 import { RequestNewAuthenticatorDeepLink } from '../../shell/open/linkFormats.ts';
+import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
@@ -19,6 +21,7 @@ import { useMFAType } from '../useMFAType.ts';
 import { checkFunds } from './checkFunds.ts';
 import { useSecurityForm, useSecurityNavigation } from './pages.ts';
 import { findFirstStep } from './roads.ts';
+import { getSuccessText } from './useFactorChange.ts';
 
 interface Props {
   visible: boolean;
@@ -29,7 +32,7 @@ interface Props {
 export function MFASettingsSheet({ visible, dismiss }: Props) {
   const { t } = useLocale();
   const { foreground } = useThemeColors();
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const { navigate } = useSecurityNavigation();
   const [, replace] = useSecurityForm();
   const present = useMFAType();
@@ -46,8 +49,12 @@ export function MFASettingsSheet({ visible, dismiss }: Props) {
     setChosen(undefined);
     // The warning has to be gone before another page comes.
     await asyncTimeout(50);
-    const hasFunds = !present && method === TOVRA_MFA.TOTP && (await dispatch(checkFunds()));
-    const step = findFirstStep(method, present, hasFunds);
+    // An earlier change may have been made though its answer was lost. Another key would end the one that works.
+    if ((await dispatch(getLoginStatus())).error) return;
+    const held = selectTovraMfa(getState());
+    if (held === method) return showVLSuccessBanner(t(getSuccessText(method)));
+    const hasFunds = !held && method === TOVRA_MFA.TOTP && (await dispatch(checkFunds()));
+    const step = findFirstStep(method, held, hasFunds);
     if (!step) return;
     if (step.mail) {
       const request = step.mail === 'change' ? sendMFAEmail(RequestNewAuthenticatorDeepLink) : setUpMFAEmail();

@@ -117,6 +117,23 @@ test.each([
   expect(screen.queryByText('Invalid code')).toBeNull();
 });
 
+test('a factor that was changed though nobody could tell is not set up a second time', async () => {
+  const app = await open('nora');
+  const told = getAlerts().length;
+  await choose('Authenticator app');
+  await obey(app);
+  for (const match of ['/set_totp_mfa', '/login_status']) app.sandbox.faults.push({ match, kind: 'lose', times: 1 });
+  await obey(app);
+  await until(() => expect(getAlerts()).toHaveLength(told + 1));
+  expect(selectTovraMfa(app.getState())).toBeNull();
+  await press('Two-factor authentication');
+  await press('Authenticator app');
+  await press('I Understand');
+  await until(() => expect(selectTovraMfa(app.getState())).toBe('totp'));
+  expect(getPage()).toBe('Security');
+  expect(app.sandbox.carriedOut('generate_totp_seed')).toHaveLength(1);
+});
+
 test('who is sent here to choose a method finds the choice open, also from a page further on', async () => {
   await open('nora');
   for (const name of ['ApiKeys', 'SMS2faPhoneNumber']) {

@@ -7,6 +7,9 @@ import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { useSecurityForm, useSecurityNavigation } from './pages.ts';
 import type { FactorChange } from './roads.ts';
 
+export const getSuccessText = (method: TOVRA_MFA) =>
+  method === TOVRA_MFA.SMS ? 'security.sms2FAEnabled' : 'security.authenticatorAppEnabled';
+
 /** The end of every road: once the factor is changed, the user is back where the roads begin. */
 export function useFactorChange() {
   const dispatch = useAppDispatch();
@@ -28,7 +31,7 @@ export function useFactorChange() {
     };
     const { outcome } = await send(request, { subject: { kind: 'change' }, ask, close });
     if (outcome === 'accepted') {
-      showVLSuccessBanner(t(method === TOVRA_MFA.SMS ? 'security.sms2FAEnabled' : 'security.authenticatorAppEnabled'));
+      showVLSuccessBanner(t(getSuccessText(method)));
       close();
     }
     return outcome;
