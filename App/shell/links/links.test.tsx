@@ -286,4 +286,18 @@ test('a withdrawal password is asked for before a mailed link moves money', asyn
     params: { assetSymbol: 'XRP', destinationAddress: 'a', extAuth: '123456', size: '5', tag: '7' },
     sent: [],
   });
+
+  // Beneath the page for the password, nothing waits for the mail any more.
+  await act(async () => {
+    mainNav.navigate('IntlUSDWireWithdrawStack', { toWhitelist: true });
+    deliverLink(
+      `${dotComUrl}/trading/add_address?address=a&addressName=Bank&coin=USD&code=123456&remove=IntlUSDWireWithdrawStack`,
+    );
+    await pause();
+  });
+  expect(mainNavRef.getRootState()?.routes.map(({ name }) => name)).toEqual([
+    'Home',
+    'WithdrawCryptoStack',
+    'AddWithdrawalAddressStack',
+  ]);
 });

@@ -141,6 +141,8 @@ const addAddress: PathAction = {
     const address = (text.startsWith('{') && readJson<Record<string, unknown>>(text)) || text;
     if (hasPassword(context)) {
       const params = { assetSymbol: coin, address, addressName, tag, wallet, deeplinkCode: code };
+      // The wire that waits for the mail would offer to save the same account again.
+      drop(remove);
       return reopen('AddWithdrawalAddressStack', params);
     }
     const request = addWithdrawalAddressTovra({ address, code, coin, name: addressName, tag, wallet });
