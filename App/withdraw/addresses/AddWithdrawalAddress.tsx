@@ -87,7 +87,11 @@ export function AddWithdrawalAddress() {
     >
       <AddressInput
         value={address}
-        onChangeText={(typed) => edit({ address: typed })}
+        onChangeText={(typed) => {
+          // With its field goes what was typed there.
+          const keepsTag = takesTag({ address: typed, hasTag: coin?.hasTag, methods });
+          edit({ address: typed, ...(!keepsTag && { tag: undefined }) });
+        }}
         coinName={coinName}
         isWrong={fault === 'address'}
       />

@@ -80,6 +80,22 @@ test('a code that is refused can be followed by another, and by the withdrawal p
   expect(saved(app)).toHaveLength(1);
 });
 
+test('the memo of one address is not saved with another that has none', async () => {
+  const app = await open();
+  await act(async () => mainNavRef.navigate('AddWithdrawalAddressStack', { assetSymbol: 'BNB' }));
+  await type(/^Enter BNB|^Enter Binance/, depositAddress('shop', 'BNB', 'bep2'));
+  await type(/^Memo/, '77');
+  const address = depositAddress('shop', 'BNB', 'bsc');
+  await type(/^Enter BNB|^Enter Binance/, address);
+  await type('Enter address name', 'Vault');
+  await press('Save address');
+  await arriveAt('AddWithdrawalAddressEnterAuthCode');
+  await enterCode(await app.sandbox.codeFor('kai@example.com'));
+  await arriveAt('AddWithdrawalAddressConfirmation');
+  expect(saved(app)).toMatchObject([{ fields: { address, wallet: 'bsc' } }]);
+  expect(saved(app)[0]?.fields).not.toHaveProperty('tag');
+});
+
 test('whitelisting is switched on with a code, and off by support alone', async () => {
   const entry = { id: 1, coin: 'USDT', name: 'Tin box', address: cold, wallet: 'trx' };
   const account = { mfa: 'totp', data: { '/api/wallet/saved_addresses': [entry] } } as const;
