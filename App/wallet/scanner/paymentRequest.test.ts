@@ -19,6 +19,7 @@ test.each<[string, PaymentRequest | undefined]>([
     payment({ assetSymbol: 'USDC', size: '20', data: { label: 'M&T Coffee', reference: ['a', 'b'] } }),
   ],
   ['?amount=20&spl-token=unknown', undefined],
+  ['?amount=20&spl-token=constructor', undefined],
   ['?amount=20&spl-token=dollarMint&spl-token=dollarMint', undefined],
   ['', undefined],
   ['?amount=', undefined],

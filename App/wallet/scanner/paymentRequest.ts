@@ -34,7 +34,9 @@ export function readPaymentRequest(text: string, coinsByMint: Readonly<Record<st
       return [name, values.length > 1 ? values : (values[0] ?? '')];
     }),
   );
-  const assetSymbol = mint ? (typeof mint === 'string' ? coinsByMint[mint] : undefined) : 'SOL';
+  // Whoever made the code chose the name of the token: "constructor" is none.
+  const isKnown = typeof mint === 'string' && Object.hasOwn(coinsByMint, mint);
+  const assetSymbol = mint ? (isKnown ? coinsByMint[mint] : undefined) : 'SOL';
   if (!assetSymbol || !isAmount(amount)) return undefined;
   return { assetSymbol, size: amount, destinationAddress: recipient, data } satisfies PaymentRequest;
 }
