@@ -114,11 +114,14 @@ export function useSubmitSavedWithdrawalAddressNonWire(): Saving {
   );
 }
 
-export const useSubmitWhitelistCardAddress = (): Saving =>
-  useSaving(
+export function useSubmitWhitelistCardAddress(): Saving {
+  // Any new entry is the card's. In a book that has not been read yet, the old ones would pass for it, too.
+  const hasBook = useAppSelector(selectSavedAddresses).length > 0;
+  return useSaving(
     ({ code, password }) => whitelistCard(code, password),
-    () => true,
+    () => hasBook,
   );
+}
 
 /** Saves what the stack is about. */
 export function useSaveDestination(): Saving {

@@ -164,3 +164,14 @@ test('the card is approved from its settings by the code that was just sent', as
   await arriveAt('AddWithdrawalAddressConfirmation');
   expect(app.sandbox.carriedOut('/saved_addresses/card')).toHaveLength(1);
 });
+
+test('an older entry does not pass for the card when nobody knows whether that was approved', async () => {
+  const params = { card: true, screen: 'AddWithdrawalAddressEnterAuthCode' };
+  const app = await openFlow('AddWithdrawalAddressStack', { AddWithdrawalAddressStack }, { params });
+  const entry = { id: 1, coin: 'USDT', name: 'Tin box', address: cold, wallet: 'trx' };
+  app.sandbox.setAccount('kai@example.com', { data: { '/api/wallet/saved_addresses': [entry] } });
+  app.sandbox.faults.push({ match: 'POST /com/api/wallet/saved_addresses/card', kind: 'fail', status: 502 });
+  await enterCode('123456');
+  await vi.waitFor(() => expect(getAlerts()).toMatchObject([{ title: 'No answer' }]));
+  expect(getPage()).not.toBe('AddWithdrawalAddressConfirmation');
+});
