@@ -94,6 +94,11 @@ test.each<[string, WithdrawCryptoForm, object]>([
     { address: 'rGone', savedAddressId: undefined },
   ],
   [
+    'a mail names an entry that this phone may not know yet',
+    startForm({ assetSymbol: 'XRP', size: '5', destinationAddress: 'rFar', savedAddressId: 4, extAuth: '123456' }),
+    { savedAddressId: 4 },
+  ],
+  [
     'a new address is saved under its name',
     form({ destinationAddress: 'rNew', saveAddress: true, addressName: 'New one' }),
     { saveAddress: true, addressName: 'New one' },

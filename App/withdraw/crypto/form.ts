@@ -28,6 +28,8 @@ export interface WithdrawCryptoForm {
   data: Record<string, unknown>;
 
   authCode: string;
+  /** Opened by the mail that describes it. */
+  isMailed?: boolean;
   password: string;
   travelRuleInfo?: TravelRuleInfo;
 }
@@ -71,7 +73,7 @@ export function startForm(params: Params): WithdrawCryptoForm {
     nftId,
     savedAddressId,
     // Only of a withdrawal that its sender has looked over before it was mailed.
-    ...(extAuth && { saveAddress: isSet(saveAddress), addressName }),
+    ...(extAuth && { isMailed: true, saveAddress: isSet(saveAddress), addressName }),
     payment: isPayment,
     data: isRecord(data) ? data : others,
     authCode: extAuth,
@@ -119,7 +121,10 @@ export const unpickAddress = {
   method: undefined,
 };
 
-/** The entry that was picked, as long as it still says what the pages show. */
+/**
+ * The entry that was picked, as long as it still says what the pages show. A mail was written from that already, and may be
+ * opened before this phone knows the address book.
+ */
 const findPicked = (form: WithdrawCryptoForm, book: readonly SavedAddress[]) =>
   book.find(
     ({ id, address, tag }) =>
@@ -130,7 +135,7 @@ const findPicked = (form: WithdrawCryptoForm, book: readonly SavedAddress[]) =>
 export function describeWithdrawal(form: WithdrawCryptoForm, size: number, book: readonly SavedAddress[]) {
   const { assetSymbol: coin, destinationAddress: address, method, nftId } = form;
   if (nftId) return { address, coin, method, nftId };
-  const savedAddressId = findPicked(form, book)?.id;
+  const savedAddressId = form.isMailed ? form.savedAddressId : findPicked(form, book)?.id;
   return {
     address,
     coin,
