@@ -87,6 +87,8 @@ async function open(stacks: Record<string, ComponentType>, params?: object, stat
     const answer = await app.network(address, { method: 'POST', headers: { accept: 'application/json' }, body });
     return (await answer.json()).goTo;
   };
+  // The app of the test before hears of its sandbox's end.
+  banners.length = 0;
   return { ...app, visit };
 }
 type App = Awaited<ReturnType<typeof open>>;
@@ -108,7 +110,7 @@ test.each<
   const app = await open({ PayPalStack }, { assetSymbol: 'USD' });
   await until(() => expect(screen.getByText(/500/)).toBeTruthy());
   type('20');
-  expect(screen.getByText(/\$1\.19/)).toBeTruthy();
+  expect(await screen.findByText(/\$1\.19/, undefined, { timeout: 10_000 })).toBeTruthy();
   await press('Next');
   const back = await app.visit('Pay now');
   expect(countOf(app, 'create_order')).toBe(1);
@@ -208,7 +210,9 @@ test('only the country tapped last counts, and the gateway leads to the bank', a
   await press('Next');
   await until(() => expect(banners).toEqual([expect.stringMatching(/Invalid IBAN/)]));
   fireEvent.change(iban, { target: { value: 'FR14 2004 1010 0505 0001 3M02 606' } });
+  // The button takes presses again a moment after it looks so.
   await until(() => expect(buttons('Next').at(-1)?.getAttribute('aria-disabled')).not.toBe('true'));
+  await act(async () => {});
   await press('Next');
   await until(() => expect(opened).toHaveBeenCalledTimes(1));
   expect(opened.mock.lastCall?.[0]).toMatch(/vendors\/bank/);

@@ -43,6 +43,8 @@ const networkTo =
     return new Promise((resolve, reject) => {
       const call = request(`${sandbox.url}${pathname}${search}`, {
         method,
+        // On a connection of its own: one that a lost answer breaks would take the next call along.
+        agent: false,
         headers: {
           ...(headers as Record<string, string>),
           ...(type && { 'Content-Type': type }),

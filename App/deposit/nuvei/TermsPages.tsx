@@ -24,7 +24,7 @@ interface TermsProps {
 }
 
 /** What the provider of open banking asks its users to agree to. */
-export function NuveiTerms({ agreedToTerms, setAgreedToTerms, nextPressed }: TermsProps) {
+function NuveiTerms({ agreedToTerms, setAgreedToTerms, nextPressed }: TermsProps) {
   const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   const { t } = useLocale();
   const openTerms = useOpenUrlInAppBrowser(environment.openBankingTermsUrl);
@@ -72,7 +72,7 @@ function useGoToBank(check: (iban: string | null) => Promise<boolean> = async ()
 }
 
 /** For banks that need no more than that. */
-export function NuveiTermsView() {
+function NuveiTermsView() {
   const { t } = useLocale();
   const { isBusy, next, terms } = useGoToBank();
   return (

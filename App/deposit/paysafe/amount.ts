@@ -1,5 +1,5 @@
 /** Larger amounts go by open banking. */
-export const PAYSAFE_RT_DEPOSIT_LIMIT = 15_000;
+const PAYSAFE_RT_DEPOSIT_LIMIT = 15_000;
 export const FEES_RT_PAYSAFE = 0.18;
 const SEPA_LIMIT = 500_000;
 

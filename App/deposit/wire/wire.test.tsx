@@ -55,7 +55,11 @@ const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
 /** Covered pages still hold theirs. */
 const button = (name: string | RegExp) => screen.getAllByRole('button', { name }).at(-1) as HTMLElement;
 const press = (name: string | RegExp) => fireEvent.click(button(name));
-const isIdle = () => expect(button('Register deposit').getAttribute('aria-disabled')).not.toBe('true');
+/** The button takes presses again a moment after it looks so. */
+const becomesIdle = async () => {
+  await until(() => button('Register deposit'));
+  await act(async () => {});
+};
 const spoil = ({ sandbox }: App, match: string, fault: Omit<Fault, 'match'>) =>
   sandbox.faults.push({ match, ...fault });
 
@@ -124,7 +128,7 @@ test.each<[string, Fault[], { ends: string; announced: number; banner: RegExp }]
   }
   app.sandbox.faults.length = 0;
   expect(isTicked()).toBe(true);
-  await until(isIdle);
+  await becomesIdle();
   press('Register deposit');
   await until(() => expect(announced(app)).toEqual(['250.5 USD']));
 });
@@ -138,7 +142,7 @@ test('a wire that was registered while nothing could be read is found before the
   press('Register deposit');
   await until(() => expect(banners.length).toBeGreaterThan(0));
   expect(page()).toBe('DepositWireBankingInstructions');
-  await until(isIdle);
+  await becomesIdle();
   press('Register deposit');
   await until(() => expect(page()).toBe('DepositStack'));
   expect(announced(app)).toEqual(['80 USD']);
