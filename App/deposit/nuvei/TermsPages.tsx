@@ -72,7 +72,7 @@ function useGoToBank(check: (iban: string | null) => Promise<boolean> = async ()
 }
 
 /** For banks that need no more than that. */
-function NuveiTermsView() {
+export function NuveiTermsView() {
   const { t } = useLocale();
   const { isBusy, next, terms } = useGoToBank();
   return (
