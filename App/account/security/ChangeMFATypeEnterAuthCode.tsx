@@ -5,6 +5,7 @@ import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useMFAType } from '../useMFAType.ts';
 import { type SecurityPages, useSecurityForm, useSecurityNavigation } from './pages.ts';
+import { isWholeCode } from './roads.ts';
 import { useFactorChange } from './useFactorChange.ts';
 
 /** Takes the mailed code, or the first one of a new authenticator that is to replace a phone. */
@@ -17,6 +18,7 @@ export function ChangeMFATypeEnterAuthCode() {
   const { changeWithCode } = useFactorChange();
 
   const submit = async (code: string) => {
+    if (!isWholeCode(code)) return false;
     if (present === TOVRA_MFA.SMS) {
       void dispatch(requestSmsCode());
       replace({ newCode: code });

@@ -5,6 +5,7 @@ import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useMFAType } from '../useMFAType.ts';
 import { checkFunds } from './checkFunds.ts';
 import { useSecurityForm, useSecurityNavigation } from './pages.ts';
+import { isWholeCode } from './roads.ts';
 import { useFactorChange } from './useFactorChange.ts';
 
 /** Takes the code that was texted to the new phone. */
@@ -16,6 +17,7 @@ export function SMSEnterAuthCode() {
   const { changeWithCode } = useFactorChange();
 
   const submit = async (code: string) => {
+    if (!isWholeCode(code)) return false;
     if (present) {
       replace({ newCode: code });
       navigate('AuthenticatorCodeEntry');

@@ -17,6 +17,9 @@ export function findFirstStep(next: TOVRA_MFA, present: TOVRA_MFA | null, hasFun
   return { page: 'EnableAuthenticator' };
 }
 
+/** Pages whose codes are judged at the end of the road take none that can't be right: there it could only fail. */
+export const isWholeCode = (code: string) => /^\d{6}$/.test(code);
+
 /** `code` proves the new factor, `existingCode` what the account had before. */
 export type FactorChange = { code: string; existingCode: string } & (
   | { method: typeof TOVRA_MFA.SMS }

@@ -134,6 +134,15 @@ test('a factor that was changed though nobody could tell is not set up a second 
   expect(app.sandbox.carriedOut('generate_totp_seed')).toHaveLength(1);
 });
 
+test('a code that is missing is asked for at once, not refused at the end of the road', async () => {
+  const app = await open('kai');
+  await choose('Authenticator app');
+  await obey(app);
+  await press('Continue');
+  expect((await screen.findByRole('alert')).textContent).toBe('Invalid code');
+  expect(getPage()).toBe('ChangeMFATypeEnterAuthCode');
+});
+
 test('who is sent here to choose a method finds the choice open, also from a page further on', async () => {
   await open('nora');
   for (const name of ['ApiKeys', 'SMS2faPhoneNumber']) {
