@@ -36,7 +36,7 @@ export function SavedAddressLines({ saved, children }: Props) {
         </VLText>
         {date && (
           <VLText textStyle="small" color={color8} numberOfLines={1}>
-            {t('withdrawalAddresses.scheduledForDate', { date: formatDateTime(date, 'MM/DD/YYYY, hh:mm A') })}
+            {t('withdrawalAddresses.scheduledForDate', { date: formatDateTime(date, 'L, LT') })}
           </VLText>
         )}
       </View>
