@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useInvestGate } from '../../account/useInvestGate.ts';
 import { selectHideBalancesMode } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
@@ -36,7 +37,6 @@ interface Props {
 
 /** What the user has of one coin. */
 export function WalletRow({ coin: symbol, total, navToWallet, onPress, defaultEmptyFiat }: Props) {
-  const { t } = useLocale();
   const coin = useTovraCoinBySymbol(symbol);
   const [, ownCurrency] = useTovraUserFiatCoin();
   const market = useAppSelector((state) =>
@@ -62,12 +62,19 @@ export function WalletRow({ coin: symbol, total, navToWallet, onPress, defaultEm
       onPress={open}
     >
       {defaultEmptyFiat && isSignedIn ? (
-        <CompactButton onPress={() => mainNav.navigate('DepositStack')}>{t('wallet.deposit')}</CompactButton>
+        <DepositButton />
       ) : (
         hasValue && <Worth coin={symbol} total={total} value={value} />
       )}
     </AssetRow>
   );
+}
+
+/** Whoever may not deposit yet is led to what is missing: what they sent would lie there. */
+function DepositButton() {
+  const { t } = useLocale();
+  const deposit = useInvestGate(() => mainNav.navigate('DepositStack'));
+  return <CompactButton onPress={deposit}>{t('wallet.deposit')}</CompactButton>;
 }
 
 function Worth({ coin: symbol, total, value }: { coin: string; total: number; value: number }) {
