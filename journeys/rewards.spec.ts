@@ -52,18 +52,26 @@ test('points become a coin, a code a promotion, and balances earn until their ow
 });
 
 test.describe('the first start', () => {
-  test.use({ isFirstRun: true, permissions: ['notifications'] });
+  test.use({ isFirstRun: true });
   test('greets, and whatever is closed after it stays closed', async ({ page, sandbox }) => {
     sandbox.configure({ tovraFeatureModalKey: 'TOVRACARD' });
     await page.goto('/');
     const greeting = page.getByRole('dialog', { name: 'Welcome to Tovra' });
     await greeting.getByRole('button', { name: 'Sign in' }).click();
     await expect(page.getByRole('textbox', { name: /e-?mail/i }).first()).toBeVisible();
+    // Announcements wait until the question about notifications is answered.
+    await page.evaluate(() => localStorage.setItem('notificationPermission', 'granted'));
     await signIn(page, 'mara');
 
     const card = page.getByRole('heading', { name: 'Spend your crypto anytime, anywhere' });
-    await expect(card).toBeVisible();
-    await press(page, 'Close');
+    const currencies = page.getByText('Tap here to toggle');
+    // One after the other, whichever comes first.
+    for (let count = 0; count < 2; count++) {
+      await expect(card.or(currencies)).toBeVisible();
+      const isCard = await card.isVisible();
+      await (isCard ? press(page, 'Close') : currencies.click());
+      await expect(isCard ? card : currencies).toBeHidden();
+    }
     const banner = page.getByRole('button', { name: /^Make deposits with your credit or debit card/ });
     await press(page, /^Close: Make deposits/);
     await expect(banner).toBeHidden();
@@ -78,6 +86,6 @@ test.describe('the first start', () => {
     await page.goto('/');
     await press(page, 'Invest');
     await expect(page.getByRole('button', { name: /^Earn up to 8%/ }).first()).toBeVisible();
-    for (const closed of [greeting, card, banner, ...marks]) await expect(closed).toBeHidden();
+    for (const closed of [greeting, card, currencies, banner, ...marks]) await expect(closed).toBeHidden();
   });
 });

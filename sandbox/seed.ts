@@ -128,9 +128,10 @@ export function seed(sandbox: Sandbox) {
           region: account.region,
         });
       if (account?.region && one.name !== 'nora') {
+        // First, so that what is in the wallet has been there as long.
+        if (one.name === 'rita') seedPoints(sandbox, one.name);
         const fill = one.name === 'mara' || one.name === 'juno' ? seedHistory : setBalances;
         fill(sandbox, one.name, { USD: 2500, BTC: 0.05, ETH: 1.2, SOL: 14 });
-        if (one.name === 'rita') seedPoints(sandbox, one.name);
       }
     }
 

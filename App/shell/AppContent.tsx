@@ -2,6 +2,7 @@ import { Suspense, useState } from 'react';
 import { AuthModalContext } from '../account/AuthModalContext.ts';
 import { FundAccountProvider } from '../deposit/options/FundAccountProvider.tsx';
 import { AlertHost } from '../device/AlertHost';
+import { FirstRunCover } from '../rewards/modals/FirstRunCover.tsx';
 import { RuvizUzededaveDivovProvider } from '../rewards/modals/RuvizUzededaveDivovProvider.tsx';
 import { ReferralLinkProvider } from '../rewards/referral/ReferralLinkProvider.tsx';
 import { SecurityGate } from '../settings/appLock/SecurityGate.tsx';
@@ -45,7 +46,9 @@ export function AppContent() {
                   </Layer>
                   {/* There from the start: in a browser, what comes after the lock lies above it. */}
                   <AboveSheets>
-                    <Suspense>{isOpen && <GlobalLayers portal={portal} />}</Suspense>
+                    <Suspense fallback={<FirstRunCover />}>
+                      {isOpen ? <GlobalLayers portal={portal} /> : <FirstRunCover />}
+                    </Suspense>
                   </AboveSheets>
                 </CodePushGate>
                 <AlertHost colors={colors} faces={fontFamily} />

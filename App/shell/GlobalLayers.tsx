@@ -1,6 +1,7 @@
 import { PlaidLinkHost } from '../deposit/ach/PlaidLinkHost.tsx';
 import { FundAccountModal } from '../deposit/options/FundAccountModal.tsx';
 import { DynamicFeatureModal } from '../rewards/modals/DynamicFeatureModal.tsx';
+import { FirstRunModal } from '../rewards/modals/FirstRunModal.tsx';
 import { RuvizUzededaveDivov } from '../rewards/modals/RuvizUzededaveDivov.tsx';
 import { VLBanner } from '../ui/banners/VLBanner.tsx';
 import { PromptOverlay } from '../ui/modals/PromptOverlay.tsx';
@@ -60,6 +61,9 @@ export const GlobalLayers = ({ portal }: { portal: ReturnType<typeof createPorta
     </Layer>
     <Layer>
       <VLBanner />
+    </Layer>
+    <Layer>
+      <FirstRunModal />
     </Layer>
     <Layer>
       <AppUpdateModal />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ModalWindow } from '../../ui/modals/ModalWindow.tsx';
 import { light } from '../../ui/theme/palettes.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useTurn } from '../modals/useTurn.ts';
 import { useBottomTabLayout } from './bottomTabLayout.ts';
 
 interface Props {
@@ -16,8 +17,9 @@ interface Props {
 export function CoachMarks({ visible, step: Step, advance }: Props) {
   const { background, theme } = useThemeColors();
   const tabBar = useBottomTabLayout();
+  const isTheirTurn = useTurn(visible);
   return (
-    <ModalWindow visible={visible} animationType="fade" onRequestClose={advance}>
+    <ModalWindow visible={isTheirTurn} animationType="fade" onRequestClose={advance}>
       <View style={[StyleSheet.absoluteFill, { backgroundColor: background, opacity: theme === light ? 0.9 : 0.85 }]} />
       <View
         accessible

@@ -11,6 +11,7 @@ import { chooseFeature, featureKeys } from './feature.ts';
 import { RebrandingModal } from './RebrandingModal.tsx';
 import { SwipeMarketingContent } from './SwipeMarketingContent.tsx';
 import { SwipeUpdateModal } from './SwipeUpdateModal.tsx';
+import { useTurn } from './useTurn.ts';
 
 /** Asks the exchange for payments with the card: only while somebody wants to know. */
 function NewNumberWatch({ onChange }: { onChange: (hasNewNumber: boolean) => void }) {
@@ -37,13 +38,14 @@ export function DynamicFeatureModal() {
     if (hasFeature && selectDismissedNotifPrompt(state) && selectDismissedOnboardingPrompts(state)) setIsReady(true);
   }, [getState, hasFeature]);
 
+  const visible = useTurn(hasFeature && isReady && !isClosed);
   const close = () => {
     if (feature) dispatch(enableOnboardingKey(featureKeys[feature]));
   };
   return (
     <>
       {value === 'SWIPE_UPDATE' && <NewNumberWatch onChange={setHasNewCardNumber} />}
-      <ModalWindow visible={hasFeature && isReady && !isClosed} animationType="fade" onRequestClose={close}>
+      <ModalWindow visible={visible} animationType="fade" onRequestClose={close}>
         {feature === 'TOVRACARD' && <SwipeMarketingContent dismiss={close} />}
         {feature === 'SWIPE_UPDATE' && <SwipeUpdateModal />}
         {feature === 'REBRAND' && <RebrandingModal />}
