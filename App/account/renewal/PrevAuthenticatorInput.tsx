@@ -6,8 +6,9 @@ import { VerificationInput } from '../../ui/inputs/VerificationInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
+import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { SecretKey } from '../authenticator/SecretKey.tsx';
 import { useMFAType } from '../useMFAType.ts';
 import { useNewSeed } from './useNewSeed.ts';
@@ -18,7 +19,7 @@ const length = 6;
 /** The whole change on one page: the old code, the new key, and the first code that it gives. */
 export function PrevAuthenticatorInput() {
   const { t } = useLocale();
-  const { down, text2 } = useThemeColors();
+  const [styles, { down, text2 }] = useThemedStyles(createStyles);
   const [seed, askForSeed] = useNewSeed();
   const { renew, isRenewing, showDone } = useRenewAuthenticator();
   const [existingCode, setExistingCode] = useState('');
@@ -85,7 +86,8 @@ export function PrevAuthenticatorInput() {
   );
 }
 
-const styles = StyleSheet.create({
-  code: { alignItems: 'center', gap: space[8] },
-  text: { marginHorizontal: 40 },
-});
+const createStyles = (_colors: ThemeColors, small: boolean) =>
+  StyleSheet.create({
+    code: { alignItems: 'center', gap: space[8] },
+    text: { marginHorizontal: small ? 32 : 40 },
+  });
