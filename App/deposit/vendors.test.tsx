@@ -217,3 +217,18 @@ test('only the country tapped last counts, and the gateway leads to the bank', a
   await until(() => expect(opened).toHaveBeenCalledTimes(1));
   expect(opened.mock.lastCall?.[0]).toMatch(/vendors\/bank/);
 });
+
+test('whoever goes back from the countries pays the amount typed since, not the one before', async () => {
+  const app = await open({ Modal_NuveiDepositStack }, { assetSymbol: 'EUR', size: '50' });
+  vi.stubGlobal('fetch', (address: string, options: RequestInit) => app.network(`http://gateway${address}`, options));
+  const answers = () => app.actions.filter(({ type }) => type === 'nuvei/GET_SESSION_TOKEN_SUCCESS').length;
+  await press('Next');
+  app.sandbox.faults.push({ match: 'get_session_token', kind: 'late', ms: 1500, times: 2 });
+  await press('Germany');
+  act(() => mainNavRef.goBack());
+  await press('Next');
+  await press('France');
+  await until(() => expect(answers()).toBe(4));
+  await act(async () => {});
+  await until(() => expect(buttons('Savings Bank FR')).toHaveLength(1));
+});

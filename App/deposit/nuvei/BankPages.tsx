@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { useTovraPriceInUSD } from '../../invest/portfolioValue.ts';
@@ -26,6 +26,13 @@ export function NuveiBankCountrySelectorView() {
   const [{ assetSymbol: coin, size }, , replace] = useForm<NuveiDepositForm>();
   const price = useTovraPriceInUSD(coin);
   const lastTap = useRef<object>(undefined);
+  // Whoever goes back may change the amount: a late answer would have him pay the old one.
+  useEffect(
+    () => () => {
+      lastTap.current = undefined;
+    },
+    [],
+  );
 
   const choose = async (country: string) => {
     const tap = {};
