@@ -4,6 +4,7 @@ import { useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion, selectTovraUserKycFields } from '../../core/tovraUser/selectors.ts';
+import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -40,6 +41,7 @@ export function CircleBillingDetailsStack() {
   const [known] = useState(() => startBillingForm(getState(), id));
   const leave = useLeaveScreen();
   const [isAsking, ask, stopAsking] = useModalState();
+  useClosesWithPerson();
   return (
     <DismissContext value={(atOnce) => (atOnce ? leave() : ask())}>
       <Stack isPart additionalFormInitialStateContext={{ ...known }} />

@@ -75,6 +75,15 @@ test.each<
   await waitForPage('Home');
 });
 
+test('what somebody has typed is not taken from the bank of whoever signs in next', async () => {
+  const app = await open('DepositFiatACHStack');
+  await press('2');
+  await press('Next');
+  await waitForPage('DepositFiatACHReview');
+  act(() => void app.dispatch({ type: 'auth/AUTH_LOGOUT_SUCCESS' }));
+  await waitForPage('Home');
+});
+
 test('after five looks the app stops waiting, and promises to tell', async () => {
   const app = await open('DepositFiatACHStack');
   for (const key of '20.02') await press(key);

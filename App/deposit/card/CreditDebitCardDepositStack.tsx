@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
+import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -52,7 +53,10 @@ const Stack = createFormStackSequence(
 /** Dollars from a linked card, as a part of another flow: its pages close the whole of it. */
 export const CreditDebitCardDepositStackWithoutDismiss = () => <CardDeposit isPart />;
 
-export const CreditDebitCardDepositStack = () => <CardDeposit />;
+export function CreditDebitCardDepositStack() {
+  useClosesWithPerson();
+  return <CardDeposit />;
+}
 
 function CardDeposit({ isPart }: { isPart?: boolean }) {
   const dispatch = useAppDispatch();

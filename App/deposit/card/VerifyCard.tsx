@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { settle } from '../../core/requests/outcome.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
+import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
@@ -79,6 +80,7 @@ export function VerifyCard() {
   const { id } = useRoute().params as RootRoutes['VerifyCard'];
   const { t } = useLocale();
   const leave = useLeaveScreen();
+  useClosesWithPerson();
   const tell = (card: CircleCardRecord) => {
     if (hasFailed(card)) showVLErrorBanner({ message: t('cards.depositVerificationFailed') });
     else showVLSuccessBanner(t('verifiedCard'));

@@ -119,6 +119,12 @@ test('the amount of a test payment is read as the user writes it, and each attem
   expect(attempts()).toEqual([{ size: Number(charge) }]);
 });
 
+test('who signs out leaves no number and code behind', async () => {
+  const app = await openAddress('4111111111111111');
+  act(() => void app.dispatch({ type: 'auth/AUTH_LOGOUT_SUCCESS' }));
+  await waitForPage('Home');
+});
+
 /** From a linked card: types the amount, and slides. */
 async function deposit(amount: string) {
   const app = await openAddress('4111111111111111');
