@@ -134,6 +134,17 @@ test('a factor that was changed though nobody could tell is not set up a second 
   expect(app.sandbox.carriedOut('generate_totp_seed')).toHaveLength(1);
 });
 
+test('a change that the network sends twice is no failure', async () => {
+  const app = await open('lin');
+  await choose('SMS');
+  await obey(app);
+  await obey(app);
+  // The first one has come through; this is the second.
+  app.sandbox.setAccount('lin@example.com', { mfa: 'sms' });
+  expect(await obey(app)).toBe('Security');
+  expect(selectTovraMfa(app.getState())).toBe('sms');
+});
+
 test('a code that is missing is asked for at once, not refused at the end of the road', async () => {
   const app = await open('kai');
   await choose('Authenticator app');

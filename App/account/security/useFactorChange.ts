@@ -29,7 +29,8 @@ export function useFactorChange() {
       const status = await dispatch(getLoginStatus());
       return !status.error && status.payload.result.mfa === method;
     };
-    const { outcome } = await send(request, { subject: { kind: 'change' }, ask, close });
+    // Of a request that the network sends twice the second is refused. Whoever believed that would delete the new key.
+    const { outcome } = await send(request, { subject: { kind: 'change' }, ask, asksAfterRefusal: true, close });
     if (outcome === 'accepted') {
       showVLSuccessBanner(t(getSuccessText(method)));
       close();
