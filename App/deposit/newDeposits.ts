@@ -13,8 +13,8 @@ interface Store {
 }
 
 /**
- * Remembers the deposits that a currency has now. What comes back asks the exchange whether one has come since that fits,
- * and says nothing when nobody can tell.
+ * Remembers the deposits that a currency has now. `hasCome` asks the exchange whether one has come since that fits, and
+ * says nothing when nobody can tell. `prepare` goes before what brings one: it reads again what could not be read at first.
  */
 export function watchDeposits({ dispatch, getState }: Store, coin: string) {
   const read = async () => {
@@ -22,12 +22,19 @@ export function watchDeposits({ dispatch, getState }: Store, coin: string) {
     if (error) return undefined;
     return selectTransactionsBySymbolThunk(getState())(coin).filter((entry) => getRowKind(entry) === 'deposit');
   };
-  const before = read().then((all) => all && new Set(all.map(getTovraTransactionId)));
-  return async (fits: (deposit: WalletTransaction) => boolean): Promise<boolean | undefined> => {
+  const remember = () => read().then((all) => all && new Set(all.map(getTovraTransactionId)));
+  let before = remember();
+  const prepare = async () => {
+    if (await before) return;
+    before = remember();
+    await before;
+  };
+  const hasCome = async (fits: (deposit: WalletTransaction) => boolean): Promise<boolean | undefined> => {
     const known = await before;
     if (!known) return undefined;
     return (await read())?.some((deposit) => !known.has(getTovraTransactionId(deposit)) && fits(deposit));
   };
+  return { hasCome, prepare };
 }
 
 /**
@@ -36,12 +43,16 @@ export function watchDeposits({ dispatch, getState }: Store, coin: string) {
  * exchange has heard of it, after a lost answer and before the next try. True once it has.
  */
 export function createAnnouncer(store: Store, coin: string) {
-  const hasCome = watchDeposits(store, coin);
+  const { hasCome, prepare } = watchDeposits(store, coin);
   let unanswered: number | undefined;
   return async (size: number, send: () => Promise<ResultAction>): Promise<boolean> => {
     const isKnown = () => hasCome(({ data }) => data.size === size);
     if (unanswered === size && (await isKnown())) return true;
-    const { outcome, result } = await settle(send, isKnown);
+    const { outcome, result } = await settle(async () => {
+      // After a lost answer the first announcement may be there already.
+      if (unanswered === undefined) await prepare();
+      return send();
+    }, isKnown);
     if (outcome === 'unsent') return false;
     unanswered = outcome === 'unknown' ? size : undefined;
     if (outcome === 'unknown') showVLErrorBanner({ action: result as FailureAction });

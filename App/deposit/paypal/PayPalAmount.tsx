@@ -49,7 +49,7 @@ export function PayPalAmount() {
   const [isCreating, setIsCreating] = useState(false);
   const [order, setOrder] = useState<Order>();
   const [areLimitsShown, showLimits, hideLimits] = useModalState();
-  const [hasDeposit] = useState(() => watchDeposits(store, fiat));
+  const [deposits] = useState(() => watchDeposits(store, fiat));
   const { isSending, send } = useDecisiveRequest();
   useClosesWithPerson();
 
@@ -63,6 +63,7 @@ export function PayPalAmount() {
     setError(found);
     if (found) return;
     setIsCreating(true);
+    void deposits.prepare();
     const result = await store.dispatch(createPayPalOrder({ coin: fiat, size: amount }));
     setIsCreating(false);
     if (result.error) return;
@@ -75,7 +76,7 @@ export function PayPalAmount() {
     const { outcome, result } = await send(registerPayPalOrder({ orderID: id, coin: fiat, size }), {
       subject: { kind: 'deposit', coin: fiat },
       // What PayPal keeps is gone by then: any new one is ours.
-      ask: () => hasDeposit(({ type }) => type === TovraTransactionType.PAYPAL_DEPOSIT),
+      ask: () => deposits.hasCome(({ type }) => type === TovraTransactionType.PAYPAL_DEPOSIT),
     });
     setOrder(undefined);
     if (outcome !== 'accepted') return;

@@ -7,6 +7,8 @@ import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
+import { depositFiatV2 } from '../../wallet/rails/wires.ts';
+import { createAnnouncer } from '../newDeposits.ts';
 import { getWireInstructions } from './actions.ts';
 import { DepositWireStack } from './DepositWireStack.tsx';
 import { readDetails, returnFee } from './form.ts';
@@ -146,6 +148,15 @@ test('a wire that was registered while nothing could be read is found before the
   press('Register deposit');
   await until(() => expect(page()).toBe('DepositStack'));
   expect(announced(app)).toEqual(['80 USD']);
+});
+
+test('a lost answer is made out also when the history could not be read at first', async () => {
+  const app = await startWithSandbox({ person: 'kai' });
+  spoil(app, 'GET /com/api/wallet/transactions', { kind: 'fail', status: 503, times: 1 });
+  const announce = createAnnouncer(app, 'USD');
+  await until(() => expect(app.sandbox.faults).toEqual([]));
+  spoil(app, 'formdata', { kind: 'lose', times: 1 });
+  expect(await announce(80, () => app.dispatch(depositFiatV2({ currency: 'USD', size: 80 })))).toBe(true);
 });
 
 test('the bank details are those that hold now, and a new text has to be confirmed anew', async () => {
