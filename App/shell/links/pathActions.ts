@@ -37,6 +37,7 @@ import { fiatWireWithdrawTovra } from '../../wallet/rails/wires.ts';
 import {
   addWithdrawalAddressTovra,
   enableWhitelistingTovra,
+  getBalances,
   getWhitelistedAddresses,
   whitelistCard,
   withdrawCryptoTovra,
@@ -96,7 +97,11 @@ async function decide({ dispatch }: LinkContext, action: RequestAction, subject:
 /** The pages that asked for the amount close with the flow: they would offer the same payment again. */
 async function payOut(context: LinkContext, action: RequestAction, subject: OutcomeSubject, flow?: string) {
   const isAccepted = await decide(context, action, subject, [...(flow ? [flow] : []), ...sendRoad]);
-  if (isAccepted) showVLSuccessBanner(t('withdrawInitiated'));
+  if (isAccepted) {
+    showVLSuccessBanner(t('withdrawInitiated'));
+    // An app that the link has started may have read them before.
+    context.dispatch(getBalances());
+  }
   return isAccepted;
 }
 
