@@ -13,6 +13,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { windowDimensions } from '../../ui/theme/screen.ts';
 import { heights } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { smoothly } from '../../ui/utils/smoothly.ts';
 import { usePaging } from '../../ui/utils/usePaging.ts';
 import { loadMoreResults } from '../coinSearch/actions.ts';
 import { selectCoinSearchMarketsCursor, selectCoinSearchMarketsSearchTerm } from '../coinSearch/selectors.ts';
@@ -133,6 +134,7 @@ export function MarketsList({
         ) : undefined
       }
       initialNumToRender={10}
+      {...smoothly}
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
       {...paging}

@@ -1,4 +1,5 @@
 import {
+  memo,
   type ReactElement,
   type ReactNode,
   type Ref,
@@ -33,6 +34,7 @@ import { lightTap } from '../../device/haptics.ts';
 import { motion } from '../theme/motion.ts';
 import { lift } from '../theme/space.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
+import { smoothly } from '../utils/smoothly.ts';
 import { landingIndex, type Move, placeMove, shiftFor } from './sorting.ts';
 
 export interface SortableListHandle {
@@ -206,10 +208,15 @@ export function SortableList<Item>({
           data={rows as Item[]}
           keyExtractor={keyExtractor}
           renderItem={({ item, index }) => (
-            <Row index={index} from={from} to={to} pitch={pitch}>
-              {renderItem({ item, index })}
-              {index < count - 1 && separator}
-            </Row>
+            <Row
+              item={item}
+              index={index}
+              from={from}
+              to={to}
+              pitch={pitch}
+              renderItem={renderItem as (row: { item: unknown; index: number }) => ReactElement}
+              separator={index < count - 1 && separator}
+            />
           )}
           onScroll={onScroll}
           scrollEventThrottle={16}
@@ -223,7 +230,7 @@ export function SortableList<Item>({
           showsVerticalScrollIndicator={false}
           removeClippedSubviews={false}
           initialNumToRender={14}
-          windowSize={31}
+          {...smoothly}
           contentContainerStyle={contentContainerStyle}
         />
         {liftedItem !== undefined && lifted !== undefined && (
@@ -241,10 +248,13 @@ interface RowProps {
   from: SharedValue<number>;
   to: SharedValue<number>;
   pitch: SharedValue<number>;
-  children: ReactNode;
+  item: unknown;
+  renderItem: (row: { item: unknown; index: number }) => ReactElement;
+  separator: ReactNode;
 }
 
-function Row({ index, from, to, pitch, children }: RowProps) {
+/** The list draws all its rows again whenever it draws some more: those that stay the same are left alone. */
+const Row = memo(function Row({ index, from, to, pitch, item, renderItem, separator }: RowProps) {
   const yielding = useAnimatedStyle(() => {
     const shift = shiftFor(index, from.get(), to.get(), pitch.get());
     return {
@@ -258,10 +268,11 @@ function Row({ index, from, to, pitch, children }: RowProps) {
       onLayout={index === 0 ? ({ nativeEvent }) => pitch.set(nativeEvent.layout.height) : undefined}
       style={yielding}
     >
-      {children}
+      {renderItem({ item, index })}
+      {separator}
     </Animated.View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   frame: { flex: 1, overflow: 'hidden' },

@@ -16,6 +16,28 @@ export function PlatformText({ adjustsFontSizeToFit, minimumFontScale, ellipsize
   return <Text {...rest} />;
 }
 
+/** By the element around a text, what adjusts the text when there is more or less room. */
+const watched = new Map<Element, Set<() => void>>();
+/** One for all texts: after the news of each observer the browser would lay out the whole page again. */
+const observer =
+  typeof ResizeObserver === 'undefined'
+    ? undefined
+    : new ResizeObserver((changes) => {
+        for (const { target } of changes) for (const adjust of watched.get(target) ?? []) adjust();
+      });
+
+function watch(element: Element, adjust: () => void) {
+  const known = watched.get(element) ?? new Set();
+  watched.set(element, known.add(adjust));
+  observer?.observe(element);
+  return () => {
+    known.delete(adjust);
+    if (known.size) return;
+    watched.delete(element);
+    observer?.unobserve(element);
+  };
+}
+
 /** Runs after every drawing, and when the room around the text changes. */
 function useFitting(outer: Handle, adjust: (node: HTMLElement) => void) {
   const node = useRef<HTMLElement>(null);
@@ -26,10 +48,15 @@ function useFitting(outer: Handle, adjust: (node: HTMLElement) => void) {
   });
   useEffect(() => {
     const element = node.current;
-    if (!element?.parentElement || typeof ResizeObserver === 'undefined') return;
-    const observer = new ResizeObserver(() => latest.current(element));
-    observer.observe(element.parentElement);
-    return () => observer.disconnect();
+    const around = element?.parentElement;
+    if (!around) return;
+    // The first news only tells of the room that the text has just been fitted into.
+    let room = around.clientWidth;
+    return watch(around, () => {
+      if (around.clientWidth === room) return;
+      room = around.clientWidth;
+      latest.current(element);
+    });
   }, []);
   return (text: TextNode | null) => {
     node.current = text as unknown as HTMLElement | null;
