@@ -10,7 +10,7 @@ const languageOf = (file: string) => file.replace(/.*\/|\..*/g, '');
  * Still being written; English fills the gaps. A language that leaves this list has every text that Spanish has, so a
  * new text comes to Spanish last.
  */
-const unfinished = ['tl-PH'];
+const unfinished: string[] = [];
 const withoutBlanks = /(ja|th|zh-\w+)(\.legacy)?\.json$/;
 
 describe('the texts', () => {
