@@ -59,6 +59,7 @@ export function DepositCryptoPage() {
   // The coin's networks may come later than the page.
   const start = useEffectEvent(() => {
     if (first && !address) void load(first);
+    else setIsLoading(false);
   });
   const isKnown = coin !== undefined;
   useEffect(() => {
@@ -74,21 +75,25 @@ export function DepositCryptoPage() {
           showBackArrow={false}
           showDismiss
         />
-        <ScrollView contentContainerStyle={styles.content}>
-          {address && <AddressBox address={address} explainTag={showTag} />}
-          {!address && !isLoading && first && <LoadFailed onRetry={() => load(first)} />}
-          {methods.length > 1 && !isNft && (
-            <View style={styles.network}>
-              <VLText textStyle="small" color={colors.text2}>
-                {t('selectNetwork')}
-              </VLText>
-              <GhostButton style={styles.networkButton} textStyle={{ color: colors.foreground }} onPress={showPicker}>
-                {`${t('via').toUpperCase()} ${getNetworkType(address?.method ?? first)}`}
-              </GhostButton>
-            </View>
-          )}
-          <Warnings assetSymbol={assetSymbol} name={coin?.name} isNft={isNft} />
-        </ScrollView>
+        <View style={styles.page}>
+          <ScrollView contentContainerStyle={styles.content}>
+            {address && <AddressBox address={address} explainTag={showTag} />}
+            {!address && !isLoading && first && <LoadFailed onRetry={() => load(first)} />}
+            {methods.length > 1 && !isNft && (
+              <View style={styles.network}>
+                <VLText textStyle="small" color={colors.text2}>
+                  {t('selectNetwork')}
+                </VLText>
+                <GhostButton style={styles.networkButton} textStyle={{ color: colors.foreground }} onPress={showPicker}>
+                  {`${t('via').toUpperCase()} ${getNetworkType(address?.method ?? first)}`}
+                </GhostButton>
+              </View>
+            )}
+            <Warnings assetSymbol={assetSymbol} name={coin?.name} isNft={isNft} />
+          </ScrollView>
+          {/* Whoever waits in vain can still leave. */}
+          <LoadingIndicator loading={isLoading} />
+        </View>
         <View style={styles.button}>
           <Button onPress={leave}>{t('form.done')}</Button>
         </View>
@@ -96,7 +101,8 @@ export function DepositCryptoPage() {
           visible={isPickerShown}
           dismiss={hidePicker}
           methods={methods.filter((method) => !disabled.includes(method))}
-          onUpdateMethod={load}
+          // Two answers could come in the other order, and change the address while it is being copied.
+          onUpdateMethod={(method) => !isLoading && void load(method)}
         />
         <PromptModal
           visible={isTagShown}
@@ -109,7 +115,6 @@ export function DepositCryptoPage() {
           buttonText={t('disclaimer.understand')}
           onButtonPress={hideTag}
         />
-        <LoadingIndicator loading={isLoading} />
       </SafeAreaScreen>
     </DismissContext>
   );
@@ -182,6 +187,7 @@ function Warnings({ assetSymbol, name = '', isNft }: { assetSymbol: string; name
 
 const createStyles = (colors: ThemeColors, small: boolean) =>
   StyleSheet.create({
+    page: { flex: 1 },
     content: { gap: space[24], paddingBottom: space[24] },
     box: {
       gap: space[16],
