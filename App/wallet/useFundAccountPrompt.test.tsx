@@ -3,6 +3,8 @@ import { expect, test, vi } from 'vitest';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { startApp, tokenOf } from '../core/store/startApp.ts';
 import { updateTovraAccessToken } from '../core/tovraUser/actions.ts';
+import { KYCLevel } from '../core/tovraUser/enums.ts';
+import { getLoginStatusTypes } from '../core/tovraUser/types.ts';
 import { appEvents } from '../shell/open/events.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 import { bannerEvent } from '../ui/banners/banner.ts';
@@ -13,14 +15,16 @@ function Tab() {
   return null;
 }
 const Tabs = () => [<Tab key="invest" />, <Tab key="wallet" />];
-const DepositStack = () => null;
+const Nothing = () => null;
+const pages = { DepositStack: Nothing, Modal_IntlKycStack: Nothing };
+const user = { email: 'ada@example.com', kycLevel: KYCLevel.ONE };
 const openRoutes = () => mainNavRef.getRootState()?.routes.map(({ name }) => name);
 
 test('two tabs ask once for money in the account, and only whoever is signed in', async () => {
   const told = vi.fn();
   const stop = bannerEvent.on(told);
-  const app = startApp();
-  await showScreen(app, 'Tabs', { Tabs, DepositStack });
+  const app = startApp(undefined, { tovraUser: { user } });
+  await showScreen(app, 'Tabs', { Tabs, ...pages });
   act(() => appEvents.emit('showDepositFundsModal'));
   expect(told).toHaveBeenCalledTimes(1);
   expect(openRoutes()).toEqual(['Home', 'Tabs']);
@@ -32,12 +36,17 @@ test('two tabs ask once for money in the account, and only whoever is signed in'
   stop();
 });
 
-test('a tab that is to ask waits for the sign-in, and asks once', async () => {
-  const app = startApp();
-  await showScreen(app, 'Tab', { Tab, DepositStack }, { showFundAccount: true });
-  expect(openRoutes()).toEqual(['Home', 'Tab']);
+test.each([
+  ['verified', KYCLevel.ONE, 'DepositStack'],
+  ['unverified', KYCLevel.ZERO, 'Modal_IntlKycStack'],
+])('a tab that is to ask waits until it knows who signs in, and leads the %s on once', async (_, kycLevel, next) => {
+  const app = startApp(undefined, { tovraUser: { region: 'TOVRA_COM' } });
+  await showScreen(app, 'Tab', { Tab, ...pages }, { showFundAccount: true });
   act(() => void app.dispatch(updateTovraAccessToken(tokenOf('USER'))));
-  expect(openRoutes()).toEqual(['Home', 'Tab', 'DepositStack']);
+  expect(openRoutes()).toEqual(['Home', 'Tab']);
+  const payload = { result: { loggedIn: true, user: { ...user, kycLevel } } };
+  act(() => void app.dispatch({ type: getLoginStatusTypes.GET_LOGIN_STATUS_SUCCESS, payload }));
+  expect(openRoutes()).toEqual(['Home', 'Tab', next]);
   act(() => mainNavRef.goBack());
   expect(openRoutes()).toEqual(['Home', 'Tab']);
 });

@@ -1,7 +1,8 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useInvestGate } from '../account/useInvestGate.ts';
 import { useAppSelector, useAppStore } from '../core/store/hooks.ts';
-import { selectIsUserTovraAuthenticated } from '../core/tovraUser/selectors.ts';
+import { selectIsUserTovraAuthenticated, selectTovraUser } from '../core/tovraUser/selectors.ts';
 import { appEvents } from '../shell/open/events.ts';
 import { mainNav } from '../shell/open/mainNav.ts';
 import { showVLBanner } from '../ui/banners/banner.ts';
@@ -15,20 +16,23 @@ const listeners: object[] = [];
 
 /**
  * For the tabs of the exchange: opens the deposits when another part of the app asks for money in the account, by the
- * event `showDepositFundsModal` or by the tab's parameter `showFundAccount`, which waits for a sign-in.
+ * event `showDepositFundsModal` or by the tab's parameter `showFundAccount`, which waits for a sign-in. Whoever may not
+ * deposit yet is led to what is missing, as by every button.
  */
 export function useFundAccountPrompt() {
   const { getState } = useAppStore();
   const navigation = useNavigation<{ setParams: (params: object) => void }>();
   const isAsked = !!(useRoute().params as { showFundAccount?: boolean } | undefined)?.showFundAccount;
-  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  // Who has just signed in is known a moment later: until then they would pass for unverified.
+  const isKnown = useAppSelector((state) => selectIsUserTovraAuthenticated(state) && !!selectTovraUser(state));
+  const offer = useEffectEvent(useInvestGate(openDeposits));
 
   useFocusEffect(
     useCallback(() => {
-      if (!isAsked || !isSignedIn) return;
+      if (!isAsked || !isKnown) return;
       navigation.setParams({ showFundAccount: false });
-      openDeposits();
-    }, [isAsked, isSignedIn, navigation]),
+      offer();
+    }, [isAsked, isKnown, navigation]),
   );
 
   useEffect(() => {
@@ -36,7 +40,7 @@ export function useFundAccountPrompt() {
     listeners.push(me);
     const stop = appEvents.on('showDepositFundsModal', () => {
       if (listeners[0] !== me) return;
-      if (selectIsUserTovraAuthenticated(getState())) openDeposits();
+      if (selectIsUserTovraAuthenticated(getState())) offer();
       else showVLBanner({ message: LocaleManager.singleton.t('account.pleaseLoginAgain'), iconName: 'Error' });
     });
     return () => {
