@@ -196,6 +196,24 @@ test.each([
   await isAt(result);
 });
 
+test('an application whose answer was lost is found at the exchange, sooner or later, and not sent twice', async () => {
+  const form = { ...createUsKycForm(1), socialSecurityNumber: '123-45-6789', signedAttestation: true };
+  const { applications, loseAnswer, sandbox } = await open(
+    'juno',
+    flow(form, { SelfiePhotoCheck, Level2SubmittedSuccess: Nothing }),
+    { kycLevel: 1 },
+  );
+  loseAnswer('level_3');
+  sandbox.faults.push({ match: 'login_status', kind: 'fail', times: 1 });
+  await press('Submit', 2);
+  await press('Ok');
+  expect(page()).toBe('SelfiePhotoCheck');
+  // Refused by now: the account has level 2.
+  await press('Submit');
+  await isAt('Level2SubmittedSuccess');
+  expect(applications('level_3')).toHaveLength(1);
+});
+
 test('whoever signs out under an open questionnaire leaves no answer behind', async () => {
   provideHostedPages({ DepositPage: async () => Nothing } as never);
   const { dispatch, getState } = await open('nora', International, { kycLevel: 1, isTovraEu: true });

@@ -1,4 +1,4 @@
-import { createTovraRSAA, optOut, requestOf, type TovraAnswer } from '../core/requests/exchange.ts';
+import { createTovraRSAA, optOut, requestOf, type TovraAnswer, withoutBanner } from '../core/requests/exchange.ts';
 import { createTovraXHR } from '../core/requests/upload.ts';
 import type { TovraUserRecord } from '../core/tovraUser/types.ts';
 import { createForm } from '../device/files.ts';
@@ -51,7 +51,8 @@ const uploadLevel2 = (fields: Fields) =>
   createTovraXHR<TovraAnswer<TovraUserRecord>>({
     endpoint: '/api/kyc/level_3',
     formData: createForm(fields),
-    types: requestOf(UploadKycLevel2Types, 'UPLOAD_KYC_LEVEL2'),
+    // The page finds out first whether the exchange has it all the same.
+    types: requestOf(UploadKycLevel2Types, 'UPLOAD_KYC_LEVEL2', { failure: withoutBanner }),
   });
 
 export const uploadKycLevel2US = (form: UsLevel2) => uploadLevel2(usLevel2(form));

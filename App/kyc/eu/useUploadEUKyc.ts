@@ -5,6 +5,7 @@ import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLoc
 import { useIntlKycStack } from '../intl/pages.ts';
 import { useReportFailure } from '../refusal.ts';
 import { uploadEUKyc } from '../uploads.ts';
+import { useApplyForLevel2 } from '../useApplyForLevel2.ts';
 import { useEUKycForm } from './form.ts';
 
 /** Sends all answers and leads on. True once the exchange has accepted them. */
@@ -14,14 +15,15 @@ export function useUploadEUKyc() {
   const [form] = useEUKycForm();
   const { finish } = useIntlKycStack();
   const report = useReportFailure();
+  const apply = useApplyForLevel2();
   const [isUploading, setIsUploading] = useState(false);
 
   const submit = useAsyncCallbackWithLock(async () => {
     setIsUploading(true);
-    const result = await dispatch(uploadEUKyc(form));
+    const failure = await apply(() => dispatch(uploadEUKyc(form)));
     setIsUploading(false);
-    if (result.error) {
-      report(result);
+    if (failure) {
+      report(failure);
       return false;
     }
     finish('DepositStack', { subtext: t('deposit.pleaseDepositToGetStarted') });

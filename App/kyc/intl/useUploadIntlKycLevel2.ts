@@ -5,6 +5,7 @@ import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLoc
 import { useKycError } from '../kycError.ts';
 import { pickMessage } from '../refusal.ts';
 import { uploadKycLevel2Intl } from '../uploads.ts';
+import { useApplyForLevel2 } from '../useApplyForLevel2.ts';
 import { type IntlKycFormState, useIntlKycStack } from './pages.ts';
 
 /** This application names the day in UTC: east of Greenwich, a morning's pick would become the day before. */
@@ -16,16 +17,17 @@ export function useUploadIntlKycLevel2() {
   const [form] = useForm<IntlKycFormState>();
   const [, setError] = useKycError();
   const { finish } = useIntlKycStack();
+  const apply = useApplyForLevel2();
   const [isUploading, setIsUploading] = useState(false);
 
   const upload = useAsyncCallbackWithLock(async () => {
     setIsUploading(true);
     const { dateOfBirth, requireKyc2From1: runWorldCheck } = form;
     const application = { ...form, dateOfBirth: dateOfBirth && toUtcMidnight(dateOfBirth), runWorldCheck };
-    const result = await dispatch(uploadKycLevel2Intl(application));
+    const failure = await apply(() => dispatch(uploadKycLevel2Intl(application)));
     setIsUploading(false);
-    if (result.error) {
-      setError(pickMessage(result));
+    if (failure) {
+      setError(pickMessage(failure));
       return false;
     }
     finish('IntlSubmitted');

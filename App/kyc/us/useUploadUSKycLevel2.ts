@@ -8,6 +8,7 @@ import { getUserKycFields } from '../actions.ts';
 import { useKycError } from '../kycError.ts';
 import { pickMessage } from '../refusal.ts';
 import { uploadKycLevel2US } from '../uploads.ts';
+import { useApplyForLevel2 } from '../useApplyForLevel2.ts';
 import { type UsKycForm, useUsKycStack } from './pages.ts';
 
 /** Applies for level 2 with all that was typed and photographed. True once the exchange has accepted it. */
@@ -16,14 +17,16 @@ export function useUploadUSKycLevel2() {
   const [form] = useForm<UsKycForm>();
   const [, setError] = useKycError();
   const { finish } = useUsKycStack();
+  const apply = useApplyForLevel2();
   const [isUploading, setIsUploading] = useState(false);
 
   const upload = useAsyncCallbackWithLock(async () => {
     setIsUploading(true);
-    const result = await dispatch(uploadKycLevel2US({ ...form, runWorldCheck: form.requireKyc2From1 }));
-    if (result.error) {
+    const application = uploadKycLevel2US({ ...form, runWorldCheck: form.requireKyc2From1 });
+    const failure = await apply(() => dispatch(application));
+    if (failure) {
       setIsUploading(false);
-      setError(pickMessage(result));
+      setError(pickMessage(failure));
       return false;
     }
     const [status] = await Promise.all([dispatch(getLoginStatus()), dispatch(getUserKycFields())]);
