@@ -61,8 +61,6 @@ test('a card is linked and charged, and nobody else learns its number or code', 
   await slide(page);
   await answer(page, "Yes, in the bank's app");
   await page.getByRole('button', { name: 'Close' }).last().click();
-  // It takes a moment to slide away, and would not come back before it is gone.
-  await expect(page.getByText('Card Verification')).toHaveCount(0);
   await slide(page);
   await answer(page, 'Yes');
   await expect(heading(page, 'Your funds are available to trade')).toBeVisible();

@@ -1,5 +1,5 @@
-import { act, cleanup, render, screen } from '@testing-library/react';
-import { Platform, Text } from 'react-native';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { Platform, Pressable, Text } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -65,4 +65,29 @@ test('no sheet and no dialog opens above the lock; what was open stays', () => {
   expect(screen.queryByText('A question')).toBeNull();
   act(() => appLock.unlock());
   expect(screen.queryByText('A question')).not.toBeNull();
+});
+
+const Payment = ({ isAsking }: { isAsking: boolean }) => (
+  <>
+    <Pressable role="button" aria-label="Pay" />
+    <ModalWindow visible={isAsking} animationType="slide">
+      <Pressable role="button" aria-label="Close" />
+    </ModalWindow>
+  </>
+);
+
+test('in a browser, a window that slides away leaves the keyboard to the page below', () => {
+  Object.assign(Platform, { OS: 'web' });
+  const { rerender } = render(<Payment isAsking />);
+  const [pay, close] = [screen.getByLabelText('Pay'), screen.getByLabelText('Close')];
+  // It has slid in.
+  for (let element = close.parentElement; element; element = element.parentElement) fireEvent.animationEnd(element);
+  act(() => pay.focus());
+  expect(document.activeElement).not.toBe(pay);
+  rerender(<Payment isAsking={false} />);
+  act(() => pay.focus());
+  expect(document.activeElement).toBe(pay);
+  rerender(<Payment isAsking />);
+  act(() => close.focus());
+  expect(document.activeElement).toBe(close);
 });
