@@ -15,10 +15,11 @@ interface Props {
   note?: ReactNode;
 }
 
-/** Asks for a phone number, into the form. */
+/** Asks for a phone number, into the form. Another number loses its code: applications with both would be refused. */
 export function PhonePage({ countryCode, isInvalid, onCountryTelCodeChange, onSubmit, loading, note }: Props) {
   const { t } = useLocale();
-  const [{ telCountryCode, phoneNumber }, , replace] = useForm<{ telCountryCode: string; phoneNumber: string }>();
+  const [{ telCountryCode, phoneNumber }, , replace] =
+    useForm<Record<'telCountryCode' | 'phoneNumber' | 'smsCode', string>>();
   return (
     <FormPage
       heading={t('form.placeholder.phoneNumber')}
@@ -32,14 +33,14 @@ export function PhonePage({ countryCode, isInvalid, onCountryTelCodeChange, onSu
         countryTelCodeValue={telCountryCode}
         onCountryTelCodeChange={(code) => {
           onCountryTelCodeChange?.(code);
-          replace({ telCountryCode: code });
+          replace({ telCountryCode: code, smsCode: '' });
         }}
         highlightBorder={isInvalid}
         placeholder={t('form.placeholder.phoneNumber')}
         returnKeyType="next"
         submitBehavior="submit"
         value={phoneNumber}
-        onChangeText={(number) => replace({ phoneNumber: number })}
+        onChangeText={(number) => replace({ phoneNumber: number, smsCode: '' })}
         onSubmitEditing={onSubmit}
       />
       {note ?? <FormError visible={isInvalid}>{t('phoneNumberMustBeFilledIn')}</FormError>}

@@ -157,6 +157,29 @@ test('another number is proven anew, no half number is sent, and a lost answer l
   expect(applications('level_1')[0]).not.toHaveProperty('socialSecurityNumber');
 });
 
+test('whoever cannot prove a phone goes on without its code, and is not refused over it at the end', async () => {
+  const Flow = flow(
+    { ...createUsKycForm(0), ...ada, state: 'MA' },
+    {
+      KycPhoneNumber,
+      SMSVerification,
+      SocialSecurityNumberForm,
+      StripeCheck: SelfiePhotoCheck,
+      Level2SubmittedSuccess: Nothing,
+    },
+  );
+  const { proveNumber } = await open('juno', Flow);
+  await proveNumber('6175550100');
+  fill('SMS verification code', '000000');
+  await press('Next');
+  await press('Having trouble? Skip this step');
+  fill('9 digits', '123456789');
+  await press('Next');
+  await isAt('StripeCheck');
+  await press('Submit');
+  await isAt('Level2SubmittedSuccess');
+});
+
 test('abroad, the code that the exchange has taken does not stop the second try', async () => {
   const { applications, loseAnswer, proveNumber, user } = await open('nora', German);
   await proveNumber('1701234567');

@@ -47,7 +47,8 @@ export function SMSVerification() {
     await apply(proven);
   });
   const skip = () => {
-    replace({ requireKyc2From1: true });
+    // The application would be refused over a code that is none.
+    replace({ requireKyc2From1: true, smsCode: '' });
     navigate(isAmerican ? 'SocialSecurityNumberForm' : 'ProofOfAddress');
   };
 
