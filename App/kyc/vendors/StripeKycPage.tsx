@@ -62,6 +62,7 @@ export function StripeKycPage({ uploadAndNav, uploading }: Props) {
   const fail = () => {
     close();
     setSession(undefined);
+    setIsCompleted(false);
     setHasIssue(true);
     setProblem('failed');
   };
