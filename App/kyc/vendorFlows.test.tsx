@@ -116,6 +116,19 @@ test('a check without a page is done already, and still leads on once the exchan
   await vi.waitFor(() => expect(upload).toHaveBeenCalledTimes(1), 3000);
 });
 
+test('a check that was done already, and has failed since, can be passed anew', async () => {
+  upload.mockResolvedValue(true);
+  await open(() => <StripeKycPage uploadAndNav={upload} uploading={false} />, {
+    create_stripe_session: [says({ status: 'processing' }), says({ status: 'verified' })],
+    stripe_verification_status: [says('failure')],
+  });
+  await press('Verify Identity');
+  await sees(/Something went/);
+  await press('Ok');
+  await press('Verify Identity');
+  await vi.waitFor(() => expect(upload).toHaveBeenCalledTimes(1));
+});
+
 test('where no documents can be sent by hand, a failed check offers another one', async () => {
   upload.mockResolvedValueOnce(false).mockResolvedValue(true);
   const { countOf } = await open(() => <JumioKycPage onUpload={upload} uploading={false} />, {
@@ -279,7 +292,13 @@ test('missing data is completed with a proven phone, each piece asked for once',
   await press('Next', 2);
   await isAt('AdditionalKycSMS');
   fill('SMS verification code', await sandbox.codeFor('nora@example.com'));
+  // The answer is lost, and so is the question after it. The second try comes with a code that has been taken.
+  sandbox.faults.push({ match: 'additional_kyc_info', kind: 'lose', times: 1 });
+  sandbox.faults.push({ match: 'kyc/fields', kind: 'fail', times: 1 });
   await press('Submit', 2);
+  await vi.waitFor(() => expect(sandbox.faults).toEqual([]));
+  await vi.waitFor(() => expect(buttons('Submit')).not.toEqual([]));
+  await press('Submit');
   await isAt('AdditionalKycComplete');
   expect(sandbox.carriedOut('additional_kyc_info').map(({ fields }) => fields)).toEqual([
     {

@@ -52,8 +52,8 @@ function AdditionalKycIntro() {
 }
 
 function AdditionalKycAddress() {
-  const [next] = useUploadAdditionalKycInfo();
-  return <IntlKycAddressForm onAdditionalKycNext={next} />;
+  const [next, , isSubmitting] = useUploadAdditionalKycInfo();
+  return <IntlKycAddressForm onAdditionalKycNext={next} loading={isSubmitting} />;
 }
 
 const usePhoneCountry = () => {
@@ -65,8 +65,8 @@ function AdditionalKycPhone() {
   return <IntlKycPhoneNumber onAdditionalKycNext={next} countryCode={usePhoneCountry()} />;
 }
 function AdditionalKycSMS() {
-  const [next] = useUploadAdditionalKycInfo();
-  return <IntlSMSVerification onAdditionalKycNext={next} countryCode={usePhoneCountry()} />;
+  const [next, , isSubmitting] = useUploadAdditionalKycInfo();
+  return <IntlSMSVerification onAdditionalKycNext={next} countryCode={usePhoneCountry()} loading={isSubmitting} />;
 }
 
 function AdditionalKycDOB() {

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { hasNoAnswer } from '../../core/requests/outcome.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import {
   selectTovraUser,
@@ -48,10 +49,16 @@ export function useUploadAdditionalKycInfo(
     const info = toAdditionalInfo(form, known);
     if (!info) return finish('AdditionalKycFailed');
     setIsSubmitting(true);
-    const { error } = await dispatch(submitAdditionalKyc(info));
+    const result = await dispatch(submitAdditionalKyc(info));
+    // What speaks against it may be the lost answer of an earlier try: the exchange holds all by now.
+    const held = result.error ? await dispatch(getUserKycFields()) : undefined;
+    const isHeld = held && !held.error && !toAdditionalInfo(form, { ...known, fields: held.payload.result ?? {} });
     setIsSubmitting(false);
-    finish(error ? 'AdditionalKycFailed' : 'AdditionalKycComplete');
-    if (!error) refresh();
+    if (!result.error || isHeld) {
+      finish('AdditionalKycComplete');
+      refresh();
+      // Without an answer nobody has refused it: the same button sends it again.
+    } else if (!hasNoAnswer(result.payload)) finish('AdditionalKycFailed');
   });
   // Pages change the form and go on in one press: only the next drawing knows what they wrote.
   const goOnDrawn = useEffectEvent(goOn);

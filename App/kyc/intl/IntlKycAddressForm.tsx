@@ -15,6 +15,7 @@ import { useIsPostalCodeRequiredAndValid } from './postalCode.ts';
 interface Props {
   /** In place of the stack's next page. */
   onAdditionalKycNext?: () => void;
+  loading?: boolean;
 }
 
 type TextField = 'addressLine1' | 'addressLine2' | 'city' | 'postalCode' | 'provinceOrRegion';
@@ -22,7 +23,7 @@ type TextField = 'addressLine1' | 'addressLine2' | 'city' | 'postalCode' | 'prov
 /** The exchange reads Latin letters only. */
 const keyboardType = Platform.select({ ios: 'ascii-capable', android: 'visible-password' } as const);
 
-export function IntlKycAddressForm({ onAdditionalKycNext }: Props) {
+export function IntlKycAddressForm({ onAdditionalKycNext, loading }: Props) {
   const { t, getLocalizedCountriesList, getLocalizedCountryName } = useLocale();
   const { navigate } = useIntlKycNavigation();
   const [form, , replace] = useForm<IntlKycFormState>();
@@ -68,7 +69,7 @@ export function IntlKycAddressForm({ onAdditionalKycNext }: Props) {
     <FormPage
       heading={t('homeAddress')}
       subtext={t('weNeedYourAddressByLaw')}
-      button={{ children: t('form.next'), onPress: next }}
+      button={{ children: t('form.next'), onPress: next, loading }}
       overlay={
         <>
           <SelectorModal

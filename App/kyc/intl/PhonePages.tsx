@@ -63,7 +63,12 @@ export function IntlKycPhoneNumber({ onAdditionalKycNext, countryCode }: Props) 
   );
 }
 
-export function IntlSMSVerification({ onAdditionalKycNext, countryCode }: Props) {
+interface CodeProps extends Props {
+  /** What follows the code is under way. */
+  loading?: boolean;
+}
+
+export function IntlSMSVerification({ onAdditionalKycNext, countryCode, loading = false }: CodeProps) {
   const { t } = useLocale();
   const isInFront = useIsInFront();
   const [form] = useForm<IntlKycFormState>();
@@ -87,7 +92,7 @@ export function IntlSMSVerification({ onAdditionalKycNext, countryCode }: Props)
       isInvalid={wasTried && !isComplete}
       buttonText={t('submit')}
       onSubmit={submit}
-      loading={isValidating || isApplying}
+      loading={isValidating || isApplying || loading}
     />
   );
 }
