@@ -17,8 +17,10 @@ import { loadNft } from './loadNft.ts';
 import { MyNftsStack } from './market/stacks.tsx';
 import { NFTPackStack } from './mint/NFTPackStack.tsx';
 import { NFTRedeemStack } from './redeem/NFTRedeemStack.tsx';
+import { selectNFTMap } from './selectors.ts';
 import { NFTSellAuctionStack } from './sell/NFTSellAuctionStack.tsx';
 import { NFTSellFixedPriceStack } from './sell/NFTSellFixedPriceStack.tsx';
+import { types } from './types.ts';
 
 // Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
 vi.setConfig({ testTimeout: 60_000 });
@@ -226,6 +228,11 @@ test('a German reads and types prices as they are', async () => {
 test('an auction is edited only once its reserve price is known, and keeps it', async () => {
   const app = await start();
   app.sandbox.faults.push({ match: '/account_info', kind: 'fail', status: 502, times: 2 });
+  // The lists of other screens come in at any time, and know nothing of it.
+  app.subscribe(() => {
+    const { auctionReservationPrice, ...nft } = selectNFTMap(app.getState())[app.find('Tide #1')?.id ?? ''] ?? {};
+    if (auctionReservationPrice) app.dispatch({ type: types.GET_NFTS_SUCCESS, payload: { result: [nft] } });
+  });
   await open(app, 'NFTSellAuctionStack', 'Tide #1', { edit: true });
   await press('Retry');
   const field = await screen.findByRole('textbox', { name: /Reserve price/ });

@@ -20,7 +20,7 @@ import { NftPrice, useQuoteCoin } from '../NftPrice.tsx';
 import { OrderReview } from '../OrderReview.tsx';
 import { findAuctionProblem, getQuoteCurrency } from '../rules/amounts.ts';
 import { getTimeRemaining, isAuctionRunning } from '../rules/time.ts';
-import { NFTTradeFees } from '../types.ts';
+import { NFTTradeFees, type NftRecord } from '../types.ts';
 import { AuctionAmount, readPrices } from './AuctionAmount.tsx';
 import { durations, getDurationText } from './durations.ts';
 import { type AuctionForm, type AuctionPages, startAuction, useAuctionNavigation } from './pages.ts';
@@ -101,20 +101,24 @@ const Stack = createFormStackSequence(
   startAuction,
 );
 
-/** True once the auction is known as it is now, null when it cannot be had. */
+/**
+ * The auction as it is now, null when it cannot be had. Not as the store has it: any list that comes in meanwhile takes
+ * away the reserve price, which only the owner may know.
+ */
 function useFreshNft(id: string, isNeeded: boolean) {
   const dispatch = useAppDispatch();
-  const [isFresh, setIsFresh] = useState<boolean | null>(!isNeeded);
+  const [fresh, setFresh] = useState<NftRecord | null>();
   const load = async () => {
-    setIsFresh(false);
-    const { error } = await dispatch(getNFT(id));
-    setIsFresh(error || (await dispatch(getNFTAccountInfo(id))).error ? null : true);
+    setFresh(undefined);
+    const nft = await dispatch(getNFT(id));
+    const own = nft.error ? nft : await dispatch(getNFTAccountInfo(id));
+    setFresh(nft.error || own.error || !nft.payload?.result ? null : { ...nft.payload.result, ...own.payload?.result });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
   useEffect(() => {
     if (isNeeded) void load();
   }, []);
-  return { isFresh, load };
+  return { fresh, load };
 }
 
 /**
@@ -124,18 +128,19 @@ function useFreshNft(id: string, isNeeded: boolean) {
 export function NFTSellAuctionStack() {
   const { t, localizeNumber } = useLocale();
   const { id, edit = false } = useRoute().params as { id: string; edit?: boolean };
-  const { isFresh, load } = useFreshNft(id, edit);
-  const nft = useSelectNftById(id);
-  const { fiat } = useQuoteCoin(getQuoteCurrency(nft));
+  const { fresh, load } = useFreshNft(id, edit);
+  const known = useSelectNftById(id);
+  const nft = edit ? fresh : known;
+  const { fiat } = useQuoteCoin(getQuoteCurrency(known));
   const leave = useLeaveScreen();
-  if (isFresh) return <Stack additionalFormInitialStateContext={{ nft, isFiat: fiat, localizeNumber }} />;
+  if (nft || !edit) return <Stack additionalFormInitialStateContext={{ nft, isFiat: fiat, localizeNumber }} />;
   return (
     <DismissContext value={leave}>
       <SafeAreaScreen>
         <ScreenHeader showBackArrow={false} showDismiss title={t('nft.editAuction')} />
         <View style={{ flex: 1 }}>
-          {isFresh === null && <LoadFailed onRetry={load} />}
-          <LoadingIndicator loading={isFresh === false} />
+          {nft === null && <LoadFailed onRetry={load} />}
+          <LoadingIndicator loading={nft === undefined} />
         </View>
       </SafeAreaScreen>
     </DismissContext>
