@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { useInvestGate } from '../../account/useInvestGate.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
@@ -8,43 +8,70 @@ import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { removeWithdrawalPassword, setWithdrawalPassword } from '../actions.ts';
 import { useChangePassword } from './useChangePassword.ts';
 
-// The exchange alone judges a password: what the app's own rule misses only colours the border.
+interface Props {
+  header?: ComponentProps<typeof FormPage>['header'];
+  heading: string;
+  subtext?: string;
+  buttonText: string;
+  /** The last one is the one that nothing can be sent without. */
+  fields: Pick<ComponentProps<typeof PasswordInput>, 'placeholder' | 'password' | 'setPassword' | 'newPassword'>[];
+  /** Shown once the exchange has said no. */
+  refusal: string;
+  isChanging: boolean;
+  /** True when the exchange says no. */
+  onSubmit: () => Promise<boolean>;
+  /** Takes the button over from the form. */
+  onPress?: () => void;
+}
+
+/** The exchange alone judges a password: what the app's own rule misses only colours the border. */
+function PasswordPage({ fields, buttonText, refusal, isChanging, onSubmit, onPress, ...head }: Props) {
+  const [wasTried, setWasTried] = useState(false);
+  const [wasRefused, setWasRefused] = useState(false);
+  const last = fields.length - 1;
+  const submit = async () => {
+    if (onPress) return onPress();
+    setWasTried(true);
+    if (fields[last]?.password && (await onSubmit())) setWasRefused(true);
+  };
+  return (
+    <FormPage {...head} button={{ children: buttonText, loading: isChanging, onPress: () => void submit() }}>
+      {fields.map((field, index) => (
+        <PasswordInput
+          key={field.placeholder}
+          // Who sets the first password reads first what it is for.
+          autoFocus={index === 0 && !field.newPassword}
+          showRequirements={false}
+          nextPressed={wasTried}
+          {...(index === last && { returnKeyType: 'done', onSubmitEditing: () => void submit() })}
+          {...field}
+        />
+      ))}
+      <FormError visible={wasRefused}>{refusal}</FormError>
+    </FormPage>
+  );
+}
 
 export function CreateWithdrawalPassword() {
   const { t } = useLocale();
   const isOnExchange = useAppSelector(selectIsUserTovraAuthenticated);
   const becomeTrader = useInvestGate(() => undefined);
   const { change, isChanging } = useChangePassword();
-  const [newPassword, setNewPassword] = useState('');
-  const [wasTried, setWasTried] = useState(false);
-  const [isRefused, setIsRefused] = useState(false);
-
-  const submit = async () => {
-    if (!isOnExchange) return becomeTrader();
-    setWasTried(true);
-    if (!newPassword) return;
-    const request = setWithdrawalPassword({ newPassword });
-    setIsRefused(await change(request, { isSetAfter: true, doneText: 'form.passwordCreated' }));
-  };
+  const [newPassword, setPassword] = useState('');
   return (
-    <FormPage
+    <PasswordPage
       header={{ showBackArrow: false }}
       heading={t('withdrawalPassword')}
       subtext={t('setASeparatePasswordForWithdrawals')}
-      button={{ children: t('form.setPassword'), loading: isChanging, onPress: () => void submit() }}
-    >
-      <PasswordInput
-        newPassword
-        showRequirements={false}
-        nextPressed={wasTried}
-        placeholder={t('withdrawalPassword')}
-        password={newPassword}
-        setPassword={setNewPassword}
-        returnKeyType="done"
-        onSubmitEditing={() => void submit()}
-      />
-      <FormError visible={isRefused}>{t('form.passwordCreationFailed')}</FormError>
-    </FormPage>
+      buttonText={t('form.setPassword')}
+      fields={[{ placeholder: t('withdrawalPassword'), password: newPassword, setPassword, newPassword: true }]}
+      refusal={t('form.passwordCreationFailed')}
+      isChanging={isChanging}
+      onPress={isOnExchange ? undefined : becomeTrader}
+      onSubmit={() =>
+        change(setWithdrawalPassword({ newPassword }), { isSetAfter: true, doneText: 'form.passwordCreated' })
+      }
+    />
   );
 }
 
@@ -53,41 +80,24 @@ export function ChangeWithdrawalPassword() {
   const { change, isChanging } = useChangePassword();
   const [password, setPassword] = useState('');
   const [newPassword, setNewPassword] = useState('');
-  const [wasTried, setWasTried] = useState(false);
-  const [isRefused, setIsRefused] = useState(false);
-
-  const submit = async () => {
-    setWasTried(true);
-    if (!newPassword) return;
-    const request = setWithdrawalPassword({ newPassword, password });
-    setIsRefused(await change(request, { doneText: 'form.passwordChanged' }));
-  };
   return (
-    <FormPage
+    <PasswordPage
       heading={t('withdrawalPasswords.changePassword')}
       subtext={t('changeYourWithdrawalPassword')}
-      button={{ children: t('withdrawalPasswords.changePassword'), loading: isChanging, onPress: () => void submit() }}
-    >
-      <PasswordInput
-        autoFocus
-        showRequirements={false}
-        nextPressed={wasTried}
-        placeholder={t('form.placeholder.currentWithdrawalPassword')}
-        password={password}
-        setPassword={setPassword}
-      />
-      <PasswordInput
-        newPassword
-        showRequirements={false}
-        nextPressed={wasTried}
-        placeholder={t('newWithdrawalPassword')}
-        password={newPassword}
-        setPassword={setNewPassword}
-        returnKeyType="done"
-        onSubmitEditing={() => void submit()}
-      />
-      <FormError visible={isRefused}>{t('form.passwordCreationFailed')}</FormError>
-    </FormPage>
+      buttonText={t('withdrawalPasswords.changePassword')}
+      fields={[
+        { placeholder: t('form.placeholder.currentWithdrawalPassword'), password, setPassword },
+        {
+          placeholder: t('newWithdrawalPassword'),
+          password: newPassword,
+          setPassword: setNewPassword,
+          newPassword: true,
+        },
+      ]}
+      refusal={t('form.passwordCreationFailed')}
+      isChanging={isChanging}
+      onSubmit={() => change(setWithdrawalPassword({ newPassword, password }), { doneText: 'form.passwordChanged' })}
+    />
   );
 }
 
@@ -95,31 +105,16 @@ export function WithdrawalPasswordDisable() {
   const { t } = useLocale();
   const { change, isChanging } = useChangePassword();
   const [password, setPassword] = useState('');
-  const [wasTried, setWasTried] = useState(false);
-  const [wasRefused, setWasRefused] = useState(false);
-
-  const submit = async () => {
-    setWasTried(true);
-    if (!password) return;
-    const request = removeWithdrawalPassword({ password });
-    if (await change(request, { isSetAfter: false, doneText: 'successfullyDisabled' })) setWasRefused(true);
-  };
   return (
-    <FormPage
+    <PasswordPage
       heading={t('form.disablePassword')}
-      button={{ children: t('form.disablePassword'), loading: isChanging, onPress: () => void submit() }}
-    >
-      <PasswordInput
-        autoFocus
-        showRequirements={false}
-        nextPressed={wasTried}
-        placeholder={t('form.placeholder.currentWithdrawalPassword')}
-        password={password}
-        setPassword={setPassword}
-        returnKeyType="done"
-        onSubmitEditing={() => void submit()}
-      />
-      <FormError visible={wasRefused}>{t('issueDisablingWithdrawalPassword')}</FormError>
-    </FormPage>
+      buttonText={t('form.disablePassword')}
+      fields={[{ placeholder: t('form.placeholder.currentWithdrawalPassword'), password, setPassword }]}
+      refusal={t('issueDisablingWithdrawalPassword')}
+      isChanging={isChanging}
+      onSubmit={() =>
+        change(removeWithdrawalPassword({ password }), { isSetAfter: false, doneText: 'successfullyDisabled' })
+      }
+    />
   );
 }
