@@ -263,6 +263,10 @@ test('the stock partner has a minute, and "accepted and passed" is no "accepted"
   vi.useFakeTimers({ shouldAdvanceTime: true });
   const { countOf } = await open(EuropeanStockFlowStack, { dag: [says(null), says('acceptedAndPassedQuestionnaire')] });
   await act(async () => mainNavRef.dispatch(CommonActions.navigate('Page', { screen: 'StartCMEquity' })));
+  // The echo of a tap on the page before, which nobody has read this one for.
+  await press('Submit');
+  await act(() => vi.advanceTimersByTimeAsync(500));
+  expect(countOf('dag')).toBe(0);
   await press('Submit', 2);
   await isAt('ProcessingCMEquityInfo');
   for (let read = 0; read < 25; read++) await act(() => vi.advanceTimersByTimeAsync(2500));
@@ -293,11 +297,11 @@ test('missing data is completed with a proven phone, each piece asked for once',
   await isAt('AdditionalKycSMS');
   fill('SMS verification code', await sandbox.codeFor('nora@example.com'));
   // The answer is lost, and so is the question after it. The second try comes with a code that has been taken.
-  sandbox.faults.push({ match: 'additional_kyc_info', kind: 'lose', times: 1 });
-  sandbox.faults.push({ match: 'kyc/fields', kind: 'fail', times: 1 });
+  sandbox.faults.push({ match: 'additional_kyc_info', kind: 'lose', times: 1 }, { match: 'fields', kind: 'fail' });
   await press('Submit', 2);
-  await vi.waitFor(() => expect(sandbox.faults).toEqual([]));
-  await vi.waitFor(() => expect(buttons('Submit')).not.toEqual([]));
+  await vi.waitFor(() => expect(sandbox.carriedOut('additional_kyc_info')).toHaveLength(1));
+  await vi.waitFor(() => expect(buttons('Submit')).toHaveLength(1));
+  sandbox.faults.length = 0;
   await press('Submit');
   await isAt('AdditionalKycComplete');
   expect(sandbox.carriedOut('additional_kyc_info').map(({ fields }) => fields)).toEqual([

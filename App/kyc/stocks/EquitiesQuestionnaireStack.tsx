@@ -20,6 +20,7 @@ import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { getDagStatus, submitDagQuestionnaire } from '../actions.ts';
 import { QuestionCheckRow } from '../eu/QuestionCheckRow.tsx';
 import { useClosesWithPerson } from '../useClosesWithPerson.ts';
+import { useTimeToRead } from '../useTimeToRead.ts';
 import { type EquitiesPages, useEquitiesNavigation } from './pages.ts';
 import {
   type DagQuestionnaireData,
@@ -111,6 +112,7 @@ function EquitiesQuestionSubmit() {
   const dismiss = useDismiss();
   const { passedQuestionnaire } = useRoute<RouteProp<EquitiesPages, 'EquitiesQuestionSubmit'>>().params ?? {};
   const [answers] = useForm<DagQuestionnaireData>();
+  const canBeRead = useTimeToRead();
   const [isSending, setIsSending] = useState(false);
   const submit = useAsyncCallbackWithLock(async () => {
     setIsSending(true);
@@ -123,7 +125,7 @@ function EquitiesQuestionSubmit() {
     <FormPage
       heading={t(passedQuestionnaire ? 'readyToTrade' : 'warning')}
       subtext={t(passedQuestionnaire ? 'youHaveCompletedQuestionnaire' : 'yourAnswersIndicateThatTovraTokenized')}
-      button={{ loading: isSending, onPress: submit, children: t('submit') }}
+      button={{ disabled: !canBeRead, loading: isSending, onPress: submit, children: t('submit') }}
     />
   );
 }

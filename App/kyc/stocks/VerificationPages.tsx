@@ -16,6 +16,7 @@ import { PageLink } from '../PageLink.tsx';
 import { ProcessingPage } from '../ProcessingPage.tsx';
 import { StepsPage } from '../StepsPage.tsx';
 import { useIsInFront } from '../stack.ts';
+import { useTimeToRead } from '../useTimeToRead.ts';
 import { type StockVerificationPages, useStockVerificationNavigation, useStockVerificationStack } from './pages.ts';
 
 export function StartEuropeanStockFlow() {
@@ -39,6 +40,7 @@ export function StartCMEquity() {
   const dispatch = useAppDispatch();
   const { navigate } = useStockVerificationNavigation();
   const isInFront = useIsInFront();
+  const canBeRead = useTimeToRead();
   const [isSending, setIsSending] = useState(false);
   const submit = useAsyncCallbackWithLock(async () => {
     setIsSending(true);
@@ -58,7 +60,7 @@ export function StartCMEquity() {
           <PageLink url={stockDocuments.helpArticle}>{t('seeThisArticleForMoreInfo')}</PageLink>
         </>
       }
-      button={{ loading: isSending, onPress: submit, children: t('submit') }}
+      button={{ disabled: !canBeRead, loading: isSending, onPress: submit, children: t('submit') }}
     />
   );
 }
