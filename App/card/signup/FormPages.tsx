@@ -5,13 +5,12 @@ import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserKycDocStatuses } from '../../core/tovraUser/selectors.ts';
 import { AddressAutocompletePage } from '../../kyc/address/AddressAutocompletePage.tsx';
 import { usePhoneNumber } from '../../kyc/phone.ts';
-import { groupTaxNumber, isTaxNumber } from '../../kyc/taxNumber.ts';
+import { TaxNumberField } from '../../kyc/TaxNumberField.tsx';
+import { isTaxNumber } from '../../kyc/taxNumber.ts';
 import { useOpenUrlInAppBrowser } from '../../shell/open/browser.ts';
 import { CheckBox } from '../../ui/controls/CheckBox.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { PhoneNumberInput } from '../../ui/inputs/PhoneNumberInput.tsx';
-import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
-import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { AddressFormPage } from '../../ui/pages/AddressFormPage.tsx';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
@@ -125,19 +124,7 @@ export function SocialSecurityNumberForm() {
       subtext={t('kyc.ssn')}
       button={{ children: t('form.next'), onPress: next, loading: submitting }}
     >
-      <WellInput
-        autoFocus
-        variant={WellVariants.SingleField}
-        keyboardType="number-pad"
-        maxLength={11}
-        placeholder={t('numberDigts', { number: 9 })}
-        returnKeyType="done"
-        autoComplete="off"
-        value={number}
-        onChangeText={(typed) => setNumber(groupTaxNumber(typed))}
-        highlightBorder={isInvalid}
-      />
-      <FormError visible={isInvalid}>{t('pleaseEnterValidSSN')}</FormError>
+      <TaxNumberField value={number} onChange={setNumber} isInvalid={isInvalid} />
     </FormPage>
   );
 }

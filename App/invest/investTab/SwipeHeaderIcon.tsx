@@ -1,3 +1,4 @@
+import { CardProcessingPrompt } from '../../card/CardProcessingPrompt.tsx';
 import { setOnboardingKey } from '../../core/onboarding/actions.ts';
 import { select as selectOnboarding } from '../../core/onboarding/selectors.ts';
 import { selectConfigValueThunk } from '../../core/remoteConfig/selectors.ts';
@@ -5,14 +6,11 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectTovraUserSwipeStatus } from '../../core/tovraUser/selectors.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
-import { useContactSupport } from '../../shell/open/useContactSupport.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { BadgeDot } from '../../ui/controls/BadgeDot.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { Portal } from '../../ui/utils/Portal.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 
 /** The number of an approved card has changed, and its owner has not been here since. */
@@ -30,7 +28,6 @@ export function SwipeHeaderIcon() {
   const status = useAppSelector(selectTovraUserSwipeStatus);
   const hasNews = useAppSelector(selectHasCardNews) && !!status?.approved;
   const [isProcessingShown, showProcessing, hideProcessing] = useModalState();
-  const contactSupport = useContactSupport('Tovra Card Application');
   if (!status?.approved && !status?.submitted) return null;
 
   const open = () => {
@@ -44,20 +41,7 @@ export function SwipeHeaderIcon() {
         <Icon name="Card2" size={24} color={foreground} />
         {hasNews && <BadgeDot />}
       </Touchable>
-      <Portal>
-        <PromptModal
-          visible={isProcessingShown}
-          titleText={t('swipe.processing')}
-          subText={t('swipe.youWillBeNotifiedAfterProcess')}
-          buttonText={t('form.ok')}
-          onButtonPress={hideProcessing}
-          textOptionText={t('contactSupport')}
-          onTextOptionPress={() => {
-            hideProcessing();
-            contactSupport();
-          }}
-        />
-      </Portal>
+      <CardProcessingPrompt visible={isProcessingShown} close={hideProcessing} />
     </>
   );
 }

@@ -7,16 +7,15 @@ import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { HeaderOverridesProvider } from '../../ui/headers/headerOverrides.ts';
-import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
-import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
+import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { DismissContext, useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { updateTIN } from '../actions.ts';
-import { groupTaxNumber, isTaxNumber } from '../taxNumber.ts';
+import { TaxNumberField } from '../TaxNumberField.tsx';
+import { isTaxNumber } from '../taxNumber.ts';
 import { useClosesWithPerson } from '../useClosesWithPerson.ts';
 
 /** The ways to give the exchange a tax number that it accepts. */
@@ -59,19 +58,7 @@ function TINEntry() {
       subtext={t('kyc.thisWillIncreaseLimitsAndHelpUsComplyWithReg')}
       button={{ loading: isSending, onPress: submit, children: t('submit') }}
     >
-      <WellInput
-        autoFocus
-        variant={WellVariants.SingleField}
-        keyboardType="number-pad"
-        maxLength={11}
-        placeholder={t('numberDigts', { number: 9 })}
-        returnKeyType="done"
-        autoComplete="off"
-        value={number}
-        onChangeText={(typed) => setNumber(groupTaxNumber(typed))}
-        highlightBorder={isInvalid}
-      />
-      <FormError visible={isInvalid}>{t('pleaseEnterValidSSN')}</FormError>
+      <TaxNumberField value={number} onChange={setNumber} isInvalid={isInvalid} />
     </FormPage>
   );
 }

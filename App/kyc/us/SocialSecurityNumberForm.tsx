@@ -4,12 +4,11 @@ import { useAppSelector } from '../../core/store/hooks.ts';
 import { KYCLevel } from '../../core/tovraUser/enums.ts';
 import { selectTovraUser, selectTovraUserKycFields } from '../../core/tovraUser/selectors.ts';
 import { useForm } from '../../ui/form/useForm.ts';
-import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
-import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
+import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { LinkLine } from '../LinkLine.tsx';
-import { groupTaxNumber, isTaxNumber } from '../taxNumber.ts';
+import { TaxNumberField } from '../TaxNumberField.tsx';
+import { isTaxNumber } from '../taxNumber.ts';
 import { type UsKycForm, type UsKycPages, useUsKycNavigation } from './pages.ts';
 import { useOpenIdentityCheck } from './useOpenIdentityCheck.ts';
 import { useSubmitKycLevel1 } from './useSubmitKycLevel1.ts';
@@ -47,19 +46,11 @@ export function SocialSecurityNumberForm() {
       subtext={t('kyc.ssnOrAdditionDocs')}
       button={{ children: t(submitKyc1 ? 'submit' : 'form.next'), onPress: next, loading: isApplying }}
     >
-      <WellInput
-        autoFocus
-        variant={WellVariants.SingleField}
-        keyboardType="number-pad"
-        maxLength={11}
-        placeholder={t('numberDigts', { number: 9 })}
-        returnKeyType="done"
-        autoComplete="off"
+      <TaxNumberField
         value={number}
-        onChangeText={(typed) => replace({ socialSecurityNumber: groupTaxNumber(typed) })}
-        highlightBorder={isInvalid}
+        onChange={(typed) => replace({ socialSecurityNumber: typed })}
+        isInvalid={isInvalid}
       />
-      <FormError visible={isInvalid}>{t('pleaseEnterValidSSN')}</FormError>
       <LinkLine
         link={t(submitKyc1 ? 'kyc.iDontHaveASSN' : 'notAUSCitizen?')}
         disabled={isApplying}

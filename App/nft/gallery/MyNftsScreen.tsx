@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TabView } from 'react-native-tab-view';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
@@ -13,11 +12,10 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { GenericRow } from '../../ui/rows/GenericRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
-import { pagerStyle } from '../../ui/tabs/pager.ts';
-import { VLTabBar } from '../../ui/tabs/VLTabBar.tsx';
+import { TabbedPages } from '../../ui/tabs/TabbedPages.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
-import { isSmall, windowDimensions } from '../../ui/theme/screen.ts';
+import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
@@ -28,8 +26,7 @@ import { useAfterSheet } from '../sell/ListNftSheet.tsx';
 import { NftGalleryList } from './NftGalleryList.tsx';
 import { NftHistoryList } from './NftHistoryList.tsx';
 
-const renderPage = ({ route }: { route: { key: string } }) =>
-  route.key === 'gallery' ? <NftGalleryList /> : <NftHistoryList />;
+const pages = { gallery: NftGalleryList, history: NftHistoryList };
 
 /** What the user owns, and what he has bid and traded. */
 export function MyNftsScreen() {
@@ -42,22 +39,10 @@ export function MyNftsScreen() {
   useEffect(() => {
     void dispatch(getNFTs());
   }, [dispatch]);
-  const routes = [
-    { key: 'gallery', title: t('nft.gallery') },
-    { key: 'history', title: t('nft.history') },
-  ];
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title={t('nft.myNfts')} />
-      <TabView
-        style={pagerStyle}
-        lazy
-        initialLayout={{ width: windowDimensions.width }}
-        navigationState={{ index, routes }}
-        onIndexChange={setIndex}
-        renderScene={renderPage}
-        renderTabBar={(props) => <VLTabBar {...props} style={styles.tabs} />}
-      />
+      <TabbedPages pages={pages} titles={[t('nft.gallery'), t('nft.history')]} index={index} setIndex={setIndex} />
       {isAmerican && (
         <View style={styles.actions}>
           <Button size="sm" variant="foreground" onPress={() => mainNav.navigate('NftStack')}>
@@ -106,7 +91,6 @@ function SelectNFTDepositModal({ visible, dismiss }: { visible: boolean; dismiss
 
 const createStyles = (colors: ThemeColors, _small: boolean, insets: { bottom: number }) =>
   StyleSheet.create({
-    tabs: { marginHorizontal: edge.box, marginBottom: space[16] },
     actions: {
       flexDirection: 'row',
       gap: space[12],

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TabView } from 'react-native-tab-view';
 import { useForm } from '../../ui/form/useForm.ts';
 import { Header } from '../../ui/headers/Header.tsx';
 import { HeaderButton } from '../../ui/headers/HeaderButton.tsx';
@@ -8,10 +7,7 @@ import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { SearchBar } from '../../ui/inputs/SearchBar.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
-import { pagerStyle } from '../../ui/tabs/pager.ts';
-import { VLTabBar } from '../../ui/tabs/VLTabBar.tsx';
-import { windowDimensions } from '../../ui/theme/screen.ts';
-import { edge, space } from '../../ui/theme/space.ts';
+import { TabbedPages } from '../../ui/tabs/TabbedPages.tsx';
 import type { NftFilterForm } from '../rules/filters.ts';
 import { AllCollectionsList } from './AllCollectionsList.tsx';
 import { AllNftsList } from './AllNftsList.tsx';
@@ -32,18 +28,13 @@ export const SearchHeader = (props: SearchProps) => (
   </Header>
 );
 
-const renderPage = ({ route }: { route: { key: string } }) =>
-  route.key === 'collections' ? <AllCollectionsList /> : <AllNftsList />;
+const pages = { collections: AllCollectionsList, nfts: AllNftsList };
 
 /** The marketplace: what it offers, by collection or piece by piece. */
 export function NftHomeScreen() {
   const { t } = useLocale();
   const [{ searchActive, searchString }, , replace] = useForm<Partial<NftFilterForm>>();
   const [index, setIndex] = useState(0);
-  const routes = [
-    { key: 'collections', title: t('nft.allCollections') },
-    { key: 'nfts', title: t('nft.allNfts') },
-  ];
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
       {searchActive ? (
@@ -67,14 +58,11 @@ export function NftHomeScreen() {
           }
         />
       )}
-      <TabView
-        style={pagerStyle}
-        lazy
-        initialLayout={{ width: windowDimensions.width }}
-        navigationState={{ index, routes }}
-        onIndexChange={setIndex}
-        renderScene={renderPage}
-        renderTabBar={(props) => <VLTabBar {...props} style={styles.tabs} />}
+      <TabbedPages
+        pages={pages}
+        titles={[t('nft.allCollections'), t('nft.allNfts')]}
+        index={index}
+        setIndex={setIndex}
       />
     </SafeAreaScreen>
   );
@@ -83,5 +71,4 @@ export function NftHomeScreen() {
 const styles = StyleSheet.create({
   search: { flex: 1 },
   button: { marginRight: 25 },
-  tabs: { marginHorizontal: edge.box, marginBottom: space[16] },
 });

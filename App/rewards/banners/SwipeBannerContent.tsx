@@ -1,9 +1,7 @@
+import { CardProcessingPrompt } from '../../card/CardProcessingPrompt.tsx';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserSwipeStatus } from '../../core/tovraUser/selectors.ts';
-import { useContactSupport } from '../../shell/open/useContactSupport.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { PromptModal } from '../../ui/modals/PromptModal.tsx';
-import { Portal } from '../../ui/utils/Portal.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { useRuvizUzededaveDivovState } from '../modals/cardMarketing.ts';
 import { Banner } from './Banner.tsx';
@@ -15,7 +13,6 @@ export function SwipeBannerContent({ onCancel }: { onCancel?: () => void }) {
   const isSubmitted = !!useAppSelector(selectTovraUserSwipeStatus)?.submitted;
   const [, showMarketing] = useRuvizUzededaveDivovState();
   const [isProcessingShown, showProcessing, hideProcessing] = useModalState();
-  const contactSupport = useContactSupport('Tovra Card Application');
   return (
     <>
       <Banner
@@ -26,20 +23,7 @@ export function SwipeBannerContent({ onCancel }: { onCancel?: () => void }) {
         onPress={isSubmitted ? showProcessing : showMarketing}
         onClose={onCancel}
       />
-      <Portal>
-        <PromptModal
-          visible={isProcessingShown}
-          titleText={t('swipe.processing')}
-          subText={t('swipe.youWillBeNotifiedAfterProcess')}
-          buttonText={t('form.ok')}
-          onButtonPress={hideProcessing}
-          textOptionText={t('contactSupport')}
-          onTextOptionPress={() => {
-            hideProcessing();
-            contactSupport();
-          }}
-        />
-      </Portal>
+      <CardProcessingPrompt visible={isProcessingShown} close={hideProcessing} />
     </>
   );
 }

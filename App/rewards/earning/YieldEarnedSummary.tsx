@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch } from '../../core/store/hooks.ts';
 import { useOpenHelpArticle } from '../../shell/open/useOpenHelpArticle.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { DenominatedPrice } from '../../ui/price/DenominatedPrice.tsx';
 import { DenominationToggle } from '../../ui/price/DenominationToggle.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
@@ -14,30 +12,22 @@ import { tabularLarge } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { Portal } from '../../ui/utils/Portal.tsx';
-import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
-import { changeYieldSetting } from '../yield/changeYieldSetting.ts';
 import { useCalculatedRate, useTotalEarned } from '../yield/selectors.ts';
 import { EARNING_ARTICLE } from './articles.ts';
+import { StopEarningPrompt } from './StopEarningPrompt.tsx';
 import { YieldEarnedList } from './YieldEarnedList.tsx';
 
 /** What the user's balances have earned, and what they earn now. */
 export function YieldEarnedSummary() {
   const { foreground, text2, text3, yield1 } = useThemeColors();
   const { t, formatNumber } = useLocale();
-  const dispatch = useAppDispatch();
   const leave = useLeaveScreen();
   const total = useTotalEarned();
   const rate = formatNumber(useCalculatedRate(), { minimumFractionDigits: 1, maximumFractionDigits: 1 });
   const openHelp = useOpenHelpArticle(EARNING_ARTICLE);
   const [isAsked, ask, close] = useModalState();
-  const stop = useAsyncCallbackWithLock(async () => {
-    await dispatch(changeYieldSetting(false));
-    close();
-    leave();
-  });
   return (
     <SafeAreaScreen>
       <ScreenHeader title={t('yield.totalEarned')} />
@@ -63,17 +53,7 @@ export function YieldEarnedSummary() {
           {t('yield.stopEarningYieldOnASsets')}
         </GhostButton>
       </View>
-      <Portal>
-        <PromptModal
-          visible={isAsked}
-          titleText={t('yield.stopEarningRateOnAssets', { rate })}
-          subText={t('yield.alreadyEarnedWillNotBeAffected')}
-          buttonText={t('disable')}
-          onButtonPress={() => void stop()}
-          textOptionText={t('form.notNow')}
-          onTextOptionPress={close}
-        />
-      </Portal>
+      <StopEarningPrompt visible={isAsked} rate={rate} close={close} onStop={leave} />
     </SafeAreaScreen>
   );
 }

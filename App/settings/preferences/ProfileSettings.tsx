@@ -11,7 +11,7 @@ import {
   selectTovraRegion,
   selectTovraUser,
 } from '../../core/tovraUser/selectors.ts';
-import { changeYieldSetting } from '../../rewards/yield/changeYieldSetting.ts';
+import { StopEarningPrompt } from '../../rewards/earning/StopEarningPrompt.tsx';
 import { selectUserYieldEnabled, useHighestYield } from '../../rewards/yield/selectors.ts';
 import { generateVerifyEmaildeeplink } from '../../shell/open/linkFormats.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
@@ -128,14 +128,9 @@ function CurrencyRow() {
 
 function EarningRow() {
   const { t } = useLocale();
-  const dispatch = useAppDispatch();
   const isEarning = useAppSelector(selectUserYieldEnabled);
   const rate = useHighestYield();
   const [isAsked, ask, close] = useModalState();
-  const stop = useAsyncCallbackWithLock(async () => {
-    await dispatch(changeYieldSetting(false));
-    close();
-  });
   return (
     <>
       <SettingsRow
@@ -145,17 +140,7 @@ function EarningRow() {
         subText={t(isEarning ? 'security.enabled' : 'security.disabled')}
         onPress={isEarning ? ask : () => mainNav.navigate('EnableYieldStack')}
       />
-      <Portal>
-        <PromptModal
-          visible={isAsked}
-          titleText={t('yield.stopEarningRateOnAssets', { rate })}
-          subText={t('yield.alreadyEarnedWillNotBeAffected')}
-          buttonText={t('disable')}
-          onButtonPress={() => void stop()}
-          textOptionText={t('form.notNow')}
-          onTextOptionPress={close}
-        />
-      </Portal>
+      <StopEarningPrompt visible={isAsked} rate={rate} close={close} />
     </>
   );
 }
