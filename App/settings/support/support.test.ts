@@ -31,7 +31,7 @@ test('a ticket becomes its parts: what is not known is left out', () => {
         coin: 'BTC',
         wallet: 'btc',
         date: new Date(1_700_000_000_500),
-        size: 0.5,
+        size: 0.000_000_05,
       }),
     ).filter(([, value]) => value !== undefined),
   ).toEqual([
@@ -44,7 +44,7 @@ test('a ticket becomes its parts: what is not known is left out', () => {
     ['coin', 'BTC'],
     ['wallet', 'btc'],
     ['date', '1700000000.5'],
-    ['size', '0.5'],
+    ['size', '0.00000005'],
   ]);
   expect(ticketParts({ title: 'Hello', message: '', size: 0 })).toMatchObject({ category: 'other', size: undefined });
 });

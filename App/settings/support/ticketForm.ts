@@ -1,4 +1,5 @@
 import type { FileRecord } from '../../device/files.ts';
+import { formatNumber } from '../../ui/locale/numbers.ts';
 import { type TicketForm, TovraSupportCategory, VLSupportCategory } from './types.ts';
 
 const categories: Record<string, string> = { ...VLSupportCategory, ...TovraSupportCategory };
@@ -7,6 +8,8 @@ export const isSupportCategory = (key: string | null | undefined) => !!key && ke
 
 /** A category that nobody knows is no category. */
 export const getCategoryValue = (key: string | null | undefined) => categories[key ?? ''] ?? TovraSupportCategory.OTHER;
+
+const plainDecimal = { useGrouping: false, maximumFractionDigits: 20 };
 
 /** What is sent, in this order. The desk takes an empty field for an answer, so those are left out. */
 export const ticketParts = (form: TicketForm): Record<string, string | FileRecord | undefined> => ({
@@ -21,7 +24,8 @@ export const ticketParts = (form: TicketForm): Record<string, string | FileRecor
   coin: form.coin,
   wallet: form.wallet,
   date: form.date && String(form.date.getTime() / 1000),
-  size: form.size ? String(form.size) : undefined,
+  // As text, a few satoshis would be "5e-8".
+  size: form.size ? formatNumber(form.size, 'en-US', plainDecimal) : undefined,
 });
 
 /** The search knows the keys alone: "crypto" finds the same in every language. */

@@ -16,6 +16,7 @@ import { SettingsRow } from '../../../ui/rows/SettingsRow.tsx';
 import { useFirstRouteInStack } from '../../../ui/utils/useFirstRouteInStack.ts';
 import { useModalState } from '../../../ui/utils/useModalState.ts';
 import { WalletMethod } from '../../../wallet/enums.ts';
+import { getNetworkType } from '../../../withdraw/crypto/networks.ts';
 import { WalletMethodsModal } from '../../../withdraw/crypto/WalletMethodsModal.tsx';
 import { getDetailsPage } from '../ticketForm.ts';
 import { useNewSupportTicketForm, useNewTicketNavigation } from './pages.ts';
@@ -143,7 +144,7 @@ export function NewSupportTicketCryptoDeposit() {
       />
       <WellButton
         placeholder={t('support.blockchain')}
-        value={wallet}
+        value={getNetworkType(wallet)}
         disabled={!coin}
         onPress={open('wallet')}
         highlightBorder={wasTried && !wallet}
