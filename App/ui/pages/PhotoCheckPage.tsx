@@ -18,6 +18,8 @@ export interface PhotoCheckProps {
   buttonTextTranslationKey?: string;
   /** The file is on its way: it can be neither left nor taken anew. */
   loading?: boolean;
+  /** A film can be played back. Else it shows its first picture alone. */
+  canPlay?: boolean;
 }
 
 interface Props extends PhotoCheckProps {
@@ -39,6 +41,7 @@ export function PhotoCheckPage({
   onRetakePhoto,
   buttonTextTranslationKey = 'form.next',
   loading = false,
+  canPlay = false,
   children,
 }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
@@ -48,7 +51,11 @@ export function PhotoCheckPage({
   return (
     <SafeAreaScreen setInsets={{ bottom: true }}>
       <View style={styles.file}>
-        {isVideo ? <PausedVideo uri={uri} /> : <Image source={{ uri }} resizeMode="cover" style={styles.all} />}
+        {isVideo ? (
+          <Film uri={uri} canPlay={canPlay} />
+        ) : (
+          <Image source={{ uri }} resizeMode="cover" style={styles.all} />
+        )}
         {children}
       </View>
       <VLText role="heading" textStyle="H4" color={colors.foreground} textAlign="center" style={styles.title}>
@@ -67,15 +74,17 @@ export function PhotoCheckPage({
   );
 }
 
-function PausedVideo({ uri }: { uri: string }) {
+function Film({ uri, canPlay }: { uri: string; canPlay: boolean }) {
   const [styles] = useThemedStyles(createStyles);
   const player = useVideoPlayer(uri);
   return (
     <>
-      <VideoView player={player} nativeControls={false} contentFit="cover" style={styles.all} />
-      <View style={styles.mark}>
-        <VideoIcon />
-      </View>
+      <VideoView player={player} nativeControls={canPlay} contentFit="cover" style={styles.all} />
+      {!canPlay && (
+        <View style={styles.mark}>
+          <VideoIcon />
+        </View>
+      )}
     </>
   );
 }

@@ -3,5 +3,5 @@ import type { PhotoCheckProps } from '../../../ui/pages/PhotoCheckPage.tsx';
 
 /** Plays the film back, and asks whether it will do. */
 export const KycVideoCheck = ({ videoUri, ...page }: PhotoCheckProps & { videoUri: string }) => (
-  <KycPhotoCheck {...page} video mediaType="video" imageUri={videoUri} />
+  <KycPhotoCheck {...page} video canPlay mediaType="video" imageUri={videoUri} />
 );
