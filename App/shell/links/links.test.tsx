@@ -17,6 +17,7 @@ import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { getAlerts } from '../../device/alert.web.ts';
 import { deliverLink } from '../../device/links.web.ts';
 import { setWithdrawalPassword } from '../../settings/actions.ts';
+import { updatePostSupportAuthIntent } from '../../settings/support/actions.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { signIn } from '../development/signIn.ts';
@@ -272,6 +273,23 @@ test('a payment that has ended at the bank leaves nothing beneath its result tha
   expect(routes).toEqual([
     ['Home', undefined],
     ['Modal_NuveiDepositStack', expect.objectContaining({ screen: 'NuveiPending' })],
+  ]);
+});
+
+test('whoever proves an address by the mailed link goes on with what was wanted', async () => {
+  const ticket = { title: 'KYC', category: 'IDENTITY_VERIFICATION' };
+  const authCode = sendCode(sandbox, { to: 'mara@example.com', purpose: 'support' }, 'Contact support');
+  await act(async () => {
+    resetNavigator();
+    store.dispatch(updatePostSupportAuthIntent({ type: 'CREATE', ...ticket }));
+    mainNav.navigate('SupportAuthenticationStack');
+    deliverLink(`${dotComUrl}/support/verification?authCode=${authCode}&remove=SupportAuthenticationStack`);
+    await pause();
+  });
+  const routes = mainNavRef.getRootState()?.routes.map(({ name, params }) => [name, params]);
+  expect(routes).toEqual([
+    ['Home', undefined],
+    ['NewSupportTicketStack', ticket],
   ]);
 });
 
