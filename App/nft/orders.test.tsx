@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
+import { collections } from '../../sandbox/exchange/nftPieces.ts';
 import type { Fault } from '../../sandbox/faults.ts';
 import type { Piece } from '../../sandbox/records.ts';
 import { sendTwice } from '../core/store/sendTwice.ts';
@@ -264,7 +265,7 @@ test('half an address redeems nothing', async () => {
   expect(app.sandbox.carriedOut('/nft/redeem')).toMatchObject([{ fields: { notes: '' } }]);
 });
 
-test('nothing is minted before its price is known, and silence is no "no"', async () => {
+test('nothing is minted at a price that was not shown, and silence is no "no"', async () => {
   const app = await start();
   app.sandbox.faults.push({ match: '/packs/beetles', kind: 'late', ms: 300, times: 1 });
   await open(app, 'NFTPackStack', '', { collection: 'Glass Beetles', nftPackId: 'beetles' });
@@ -272,12 +273,27 @@ test('nothing is minted before its price is known, and silence is no "no"', asyn
   fireEvent.click(button);
   expect(screen.queryByRole('dialog')).toBeNull();
   await screen.findByText('Mint 1.5 SOL');
-  app.sandbox.faults.push({ match: 'POST /us/api/nft/packs', kind: 'lose', times: 1 });
-  await vi.waitFor(() => {
-    fireEvent.click(button);
-    expect(screen.queryByRole('dialog')).not.toBeNull();
+  await vi.waitFor(() => expect(button.hasAttribute('disabled')).toBe(false));
+  /** As soon as the button takes presses. */
+  const mint = async () => {
+    await vi.waitFor(() => {
+      fireEvent.click(button);
+      expect(screen.queryByRole('dialog')).not.toBeNull();
+    });
+    await press('Mint');
+  };
+  const pack = collections.find((collection) => collection.pack?.id === 'beetles')?.pack as { price: number };
+  pack.price = 2;
+  onTestFinished(() => {
+    pack.price = 1.5;
   });
-  await press('Mint');
+  await mint();
+  await screen.findByText('Mint 2 SOL');
+  await vi.waitFor(() => expect(banners).toEqual(['The price has changed']));
+  expect(app.sandbox.carriedOut('/packs/beetles/buy')).toEqual([]);
+
+  app.sandbox.faults.push({ match: 'POST /us/api/nft/packs', kind: 'lose', times: 1 });
+  await mint();
   await isAt('Home');
   expect(getAlerts().map(({ title }) => title)).toEqual(['No answer']);
   expect(app.sandbox.carriedOut('/packs/beetles/buy')).toHaveLength(1);

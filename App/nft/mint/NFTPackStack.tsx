@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '../../core/store/hooks.ts';
+import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
@@ -17,7 +18,7 @@ import { edge, radius, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
-import { useModalState } from '../../ui/utils/useModalState.ts';
+import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { buyNftPack, getCollection, getNFTBalances, getNftPack } from '../actions.ts';
 import { NFTMedia } from '../details/NFTMedia.tsx';
@@ -25,6 +26,7 @@ import { useSelectNFTPackById, useSelectNftById } from '../hooks.ts';
 import { getCollectionPicture, useCollection } from '../market/useCollection.ts';
 import { useWritePrice } from '../NftPrice.tsx';
 import { getQuoteCurrency } from '../rules/amounts.ts';
+import type { NftPackRecord } from '../types.ts';
 
 interface PackPages {
   MintNft: undefined;
@@ -42,14 +44,18 @@ function MintNft() {
   const pack = useSelectNFTPackById(nftPackId);
   const write = useWritePrice(getQuoteCurrency(pack));
   const { send, isSending } = useDecisiveRequest();
-  const [isAsked, ask, hide] = useModalState();
+  const { isRunning, run } = useStayingTask();
+  /** The pack as it was shown when the user was asked. */
+  const [asked, ask] = useState<NftPackRecord>();
   /** The order names no price: nobody may agree to one that was read some other time. */
   const [hasPrice, setHasPrice] = useState<boolean | null>(false);
 
   const load = async () => {
     setHasPrice(false);
     const { error, payload } = await dispatch(getNftPack(nftPackId));
-    setHasPrice(error ? null : typeof payload?.result?.price === 'number');
+    const now = error ? undefined : payload?.result;
+    setHasPrice(error ? null : typeof now?.price === 'number');
+    return now;
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each pack.
   useEffect(() => {
@@ -57,7 +63,12 @@ function MintNft() {
   }, [nftPackId]);
 
   const mint = async () => {
-    hide();
+    ask(undefined);
+    // The page may have been open for long.
+    const now = await run(load);
+    if (now?.price === undefined) return;
+    if (now.price !== asked?.price || getQuoteCurrency(now) !== getQuoteCurrency(asked))
+      return showVLErrorBanner({ message: t('nft.priceHasChanged') });
     // Nothing that can be read would tell whether it was this order that minted a piece.
     const { outcome, result } = await send(buyNftPack(nftPackId), { subject: { kind: 'nftTrade' } });
     for (const read of [getCollection(collection), getNFTBalances(), getBalances()]) void dispatch<unknown>(read);
@@ -67,12 +78,12 @@ function MintNft() {
 
   const picture = getCollectionPicture(known, 'bannerImageUrl');
   const initial = pack?.initialSize ?? 0;
-  const price = pack?.price;
+  const isBusy = isSending || isRunning;
   return (
     <SafeAreaScreen>
       <ScreenHeader />
       <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
-        {hasPrice === null && !pack ? (
+        {hasPrice === null ? (
           <LoadFailed inset={0} onRetry={load} />
         ) : (
           <>
@@ -91,19 +102,19 @@ function MintNft() {
           </>
         )}
       </ScrollView>
-      <View style={[styles.button, !hasPrice && !isSending && styles.off]}>
-        <Button disabled={!hasPrice} loading={isSending} onPress={ask}>
-          {`${t('nft.mint')} ${price === undefined ? '—' : write(price)}`}
+      <View style={[styles.button, !hasPrice && !isBusy && styles.off]}>
+        <Button disabled={!hasPrice} loading={isBusy} onPress={() => ask(pack)}>
+          {`${t('nft.mint')} ${pack?.price === undefined ? '—' : write(pack.price)}`}
         </Button>
       </View>
       <PromptModal
-        visible={isAsked}
+        visible={!!asked}
         titleText={t('nft.mintConfirmation')}
         subText={t('nft.mintConfirmationQuestion')}
         buttonText={t('nft.mint')}
         onButtonPress={mint}
         textOptionText={t('form.cancel.button')}
-        onTextOptionPress={hide}
+        onTextOptionPress={() => ask(undefined)}
       />
     </SafeAreaScreen>
   );
