@@ -1,7 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks.ts';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAppStore } from '../../../core/store/hooks.ts';
 import { selectSupportAuthenticated } from '../../../core/tovraUser/selectors.ts';
+import { useClosesWithPerson } from '../../../kyc/useClosesWithPerson.ts';
 import { mainNav } from '../../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../../shell/open/routes.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../../ui/form/createFormStackSequence.tsx';
@@ -10,7 +11,7 @@ import { updatePostSupportAuthIntent } from '../actions.ts';
 import { SupportTicketAuthenticationCode } from '../signIn/SignInPages.tsx';
 import { isSupportCategory } from '../ticketForm.ts';
 import { NewSupportTicketCategory } from './NewSupportTicketCategory.tsx';
-import type { NewTicketForm, NewTicketPages } from './pages.ts';
+import type { NewSupportTicketForm, NewTicketPages } from './pages.ts';
 import {
   NewSupportTicket,
   NewSupportTicketConfirmation,
@@ -34,7 +35,7 @@ const Sequence = createFormStackSequence(
     NewSupportTicketOptionalDoc,
     SupportTicketAuthenticationCode,
   } satisfies FormStackScreens<NewTicketPages>,
-  ({ category, title = '', errorInfo }): NewTicketForm & Record<string, unknown> => ({
+  ({ category, title = '', errorInfo }): NewSupportTicketForm & Record<string, unknown> => ({
     category: isSupportCategory(category) ? (category ?? null) : null,
     title,
     message: '',
@@ -50,9 +51,11 @@ export const NewSupportTicketStackWithoutDismiss = () => <Sequence isPart />;
 /** Writes to the support desk. A link may open it for somebody whom the desk does not know yet. */
 export function NewSupportTicketStack() {
   const params = useRoute<RouteProp<RootRoutes, 'NewSupportTicketStack'>>().params ?? {};
-  const dispatch = useAppDispatch();
-  const isKnown = useAppSelector(selectSupportAuthenticated);
+  const { dispatch, getState } = useAppStore();
+  // Asked once: a proof that runs out while the user writes must not take away what is written.
+  const [isKnown] = useState(() => selectSupportAuthenticated(getState()));
   const leave = useLeaveScreen();
+  useClosesWithPerson();
   const proveAddress = useEffectEvent(() => {
     const { title, category, errorInfo } = params;
     dispatch(updatePostSupportAuthIntent({ type: 'CREATE', title, category, errorInfo }));

@@ -16,7 +16,7 @@ export interface NewTicketPages {
 
 export const useNewTicketNavigation = useFormStackNavigation<NewTicketPages>;
 
-export interface NewTicketForm {
+export interface NewSupportTicketForm {
   /** A key of the categories. */
   category: string | null;
   title: string;
@@ -34,6 +34,6 @@ export interface NewTicketForm {
 
 /** The form, and what takes each named field whole: lists and dates are no records to be merged. */
 export function useNewSupportTicketForm() {
-  const [form, , replace] = useForm<NewTicketForm & Record<string, unknown>>();
-  return [form as NewTicketForm, replace as (update: Partial<NewTicketForm>) => void] as const;
+  const [form, , replace] = useForm<NewSupportTicketForm & Record<string, unknown>>();
+  return [form as NewSupportTicketForm, replace as (update: Partial<NewSupportTicketForm>) => void] as const;
 }
