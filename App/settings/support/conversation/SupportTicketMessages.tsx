@@ -46,6 +46,7 @@ export function SupportTicketMessages() {
     await dispatch(getSupportTicketMessages(id));
     setIsRefreshing(false);
   };
+  const showNewest = () => list.current?.scrollToEnd({ animated: false });
   const isClosed = ticket?.status === CLOSED;
   const changeStatus = useAsyncCallbackWithLock(async () => {
     if (ticket) await dispatch(updateSupportTicketStatus(id, isClosed ? OPEN : CLOSED));
@@ -70,7 +71,9 @@ export function SupportTicketMessages() {
           ref={list}
           // Not drawn from below by the list itself: browsers would turn each message upside down.
           data={messages?.toReversed()}
-          onContentSizeChange={() => list.current?.scrollToEnd({ animated: false })}
+          onContentSizeChange={showNewest}
+          // The keyboard takes its place from the list.
+          onLayout={showNewest}
           keyExtractor={(message) => String(message.id)}
           renderItem={({ item }) => <SupportMessage message={item} />}
           refreshControl={
