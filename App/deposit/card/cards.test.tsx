@@ -91,6 +91,24 @@ test.each<[string, string, Omit<Fault, 'match'> | undefined, string, number]>([
   await waitForPage(page === 'CardRejected' ? 'CardAddressForm' : 'Home');
 });
 
+test('a card whose answer got lost is not sent again before the list of cards can be read', async () => {
+  // Each call meets the first fault that fits it: the key arrives.
+  const app = await openAddress('4111111111111113', { match: '/cards/public_key', kind: 'late', ms: 0 });
+  spoil(app, 'POST /us/api/cards', { kind: 'lose' });
+  spoil(app, 'GET /us/api/cards', { kind: 'fail', status: 502 });
+  await press('Add card');
+  await waitForPage('CardRejected');
+  await press('Okay');
+  await waitForPage('CardAddressForm');
+  banners.length = 0;
+  await press('Add card');
+  await until(() => expect(banners).not.toEqual([]));
+  app.sandbox.faults.length = 0;
+  await press('Add card');
+  await waitForPage('CardAdded');
+  expect(cards(app)).toHaveLength(1);
+});
+
 test('without the key of the processor nothing leaves; the next press fetches it and goes on', async () => {
   const app = await openAddress('5555555555554440', { match: '/cards/public_key', kind: 'fail', times: 2 });
   await press('Add card');

@@ -23,18 +23,29 @@ export function useSubmitCreateCircleCard(): [submit: () => Promise<void>, loadi
 
   /** The new card as the exchange tells it. Without an answer it may stand in the list all the same. */
   const link = async (): Promise<CircleCardRecord | 'unsent' | undefined> => {
-    const known = selectCircleCards(getState());
-    const { card, secret } = describeCard(form, Object.values(known));
+    const cards = () => selectCircleCards(getState());
+    const describe = () => describeCard(form, Object.values(cards()));
+    const { mask } = describe().card.data;
+    let known = form.lastKnown ?? cards();
+    const find = () => Object.values(cards()).find(({ id, data }) => !known[id] && data?.mask === mask);
+    const read = async () => {
+      const { error } = await dispatch(getCircleCards());
+      replace({ lastKnown: error ? known : undefined });
+      return !error;
+    };
+    // Whoever tries again must not link it twice.
+    if (form.lastKnown) {
+      if (!(await read())) return 'unsent';
+      const earlier = find();
+      if (earlier && earlier.status !== 'rejected') return earlier;
+      known = cards();
+    }
+    const { card, secret } = describe();
     const locked = await lock(secret);
     if (!locked) return 'unsent';
-    const find = () =>
-      Object.values(selectCircleCards(getState())).find(({ id, data }) => !known[id] && data?.mask === card.data.mask);
     const { outcome, result } = await settle(
       () => dispatch(createCircleCard({ ...card, ...locked })),
-      async () => {
-        await dispatch(getCircleCards());
-        return !!find();
-      },
+      async () => (await read()) && !!find(),
     );
     if (outcome === 'unsent') return outcome;
     return result && !result.error ? result.payload.result : find();
