@@ -2,21 +2,17 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import type { ComponentType } from 'react';
 import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { NavigatorWrapper } from '../open/NavigatorWrapper.tsx';
-import { type RootRouteName, type RootRoutes, rootRouteNames } from '../open/routes.ts';
+import { type RootRoutes, rootRouteNames } from '../open/routes.ts';
 import { ScreenLayout } from '../open/ScreenLayout.tsx';
 import { HomeTabNavigator } from './HomeTabNavigator.tsx';
 import './hostedPageTable.ts';
-import { PlaceholderScreen } from './PlaceholderScreen.tsx';
 import { cardRoutes, screens } from './routeTable.ts';
 
 const Stack = createNativeStackNavigator<RootRoutes>();
 
 const components = Object.fromEntries(
-  rootRouteNames.map((name) => {
-    const load = screens[name];
-    return [name, load ? lazyPart(load as () => Promise<ComponentType>) : PlaceholderScreen];
-  }),
-) as unknown as Record<RootRouteName, ComponentType>;
+  Object.entries(screens).map(([name, load]) => [name, lazyPart(load as () => Promise<ComponentType>)]),
+) as unknown as Record<keyof typeof screens, ComponentType>;
 
 /** Not the phone's own modal presentation: what the app draws over its screens would disappear behind it. */
 const fromBelow: NativeStackNavigationOptions = {

@@ -74,7 +74,7 @@ export const cardRoutes: ReadonlySet<RootRouteName> = new Set<RootRouteName>([
 ]);
 
 /** Where the code of each screen lies. It is loaded when the screen is first visited. */
-export const screens: Partial<Record<RootRouteName, Screen>> = {
+export const screens: Record<Exclude<RootRouteName, 'Home'>, Screen> = {
   // shell
   VLWebView: () => import('./VLWebView.tsx').then((m) => m.VLWebView),
 
