@@ -1,6 +1,6 @@
 import { createTovraRSAA, optOut, requestOf, type TovraAnswer } from '../core/requests/exchange.ts';
 import { decisive } from '../core/requests/outcome.ts';
-import type { FailureAction } from '../core/requests/types.ts';
+import type { FailureAction, Thunk } from '../core/requests/types.ts';
 import { types } from '../core/tovraUser/types.ts';
 import { showVLErrorBanner } from '../ui/banners/banner.ts';
 import { type ApplicationFields, applicationOf } from './signup/application.ts';
@@ -91,3 +91,10 @@ export const doSwipeSignup = (form: ApplicationFields) =>
     body: applicationOf(form),
     types: requestOf(types, 'DO_SWIPE_SIGNUP', { failure: decisive }),
   });
+
+/** All that the card's page shows, after a change whose end nobody knows. */
+export const refreshCard = (): Thunk => (dispatch) => {
+  dispatch(getSwipeStatus());
+  dispatch(getSwipeCardDetails());
+  dispatch(getSwipeCardLockedStatus());
+};

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { showGlobalDialog } from '../core/globalDialogs/actions.ts';
-import type { Thunk } from '../core/requests/types.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector, useAppStore } from '../core/store/hooks.ts';
 import { KYCApplicationStatus, KYCLevel } from '../core/tovraUser/enums.ts';
@@ -109,10 +108,3 @@ export function useNavToSwipePage(): () => void {
     else navigation.navigate(entry);
   };
 }
-
-/** The whole truth about the card after a change that got no answer. */
-export const refreshCard = (): Thunk => (dispatch) => {
-  dispatch(getSwipeStatus());
-  dispatch(getSwipeCardDetails());
-  dispatch(getSwipeCardLockedStatus());
-};

@@ -1,3 +1,4 @@
+import { refreshCard } from '../../card/actions.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { showAlert } from '../../device/alert';
 import { getNFTBalances } from '../../nft/actions.ts';
@@ -60,6 +61,7 @@ export const showOutcomeUnknown =
       dispatch(loadRewardHistory());
     }
     if (subject.kind === 'promo') dispatch(getNFTBalances());
+    if (subject.kind === 'card') dispatch(refreshCard());
     if (coin) dispatch(loadLatestTransactions(coin));
     showAlert(t('outcomeUnknown'), t(text), [
       { text: t('close'), style: 'cancel' },
