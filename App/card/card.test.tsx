@@ -3,12 +3,14 @@ import { afterEach, expect, test } from 'vitest';
 import { type, until } from '../account/testing.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { startWithSandbox } from '../core/store/startApp.ts';
+import { selectTovraUserKycDocStatuses } from '../core/tovraUser/selectors.ts';
+import { types } from '../core/tovraUser/types.ts';
 import { closeAlert, getAlerts } from '../device/alert.web.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 import { VerarovoRirozEdazEvora } from './activation/VerarovoRirozEdazEvora.tsx';
 import { ZodureRerozEduVivuv } from './activation/ZodureRerozEduVivuv.tsx';
 import { RoverIvorazed } from './overview/RoverIvorazed.tsx';
-import { createSignupForm, type SwipeSignupForm } from './signup/application.ts';
+import { createSignupForm, findNextStep, type SwipeSignupForm } from './signup/application.ts';
 import { apply } from './signup/submission.ts';
 
 const approved = { '/api/swipe/status': { submitted: true, approved: true } };
@@ -74,6 +76,8 @@ test('a PIN whose fate nobody knows is not called wrong', async () => {
   type(code);
   await until(() => expect(here()).toBe('Home'));
   expect(getAlerts().at(-1)?.message).toContain('check your card');
+  // What it leads to is told anew.
+  expect(app.actions.map(({ type: name }) => name)).toContain(types.GET_SWIPE_CARD_LOCKED_STATUS_REQUEST);
   expect(app.sandbox.carriedOut('POST /us/api/swipe/set_card_pin')).toHaveLength(1);
 }, 30_000);
 
@@ -89,16 +93,17 @@ test('the lock shows what the exchange says, also after a lost answer', async ()
   expect(getAlerts()).toHaveLength(0);
 }, 30_000);
 
+const form: SwipeSignupForm = {
+  ...createSignupForm({ fullLegalName: 'Juno Moneta', stateProvinceRegion: 'MA', streetAddress: '02101' }),
+  dateOfBirth: new Date(1990, 4, 1),
+  socialSecurityNumber: '123-45-6789',
+  phoneNumber: '2025550123',
+  addressLine1: '5 Main St',
+  city: 'Boston',
+};
+
 test('an application whose answer was lost is not sent again', async () => {
   const app = await start({});
-  const form: SwipeSignupForm = {
-    ...createSignupForm({ fullLegalName: 'Juno Moneta', stateProvinceRegion: 'MA', streetAddress: '02101' }),
-    dateOfBirth: new Date(1990, 4, 1),
-    socialSecurityNumber: '123-45-6789',
-    phoneNumber: '2025550123',
-    addressLine1: '5 Main St',
-    city: 'Boston',
-  };
   const doubt = { current: false };
   app.sandbox.faults.push(
     { match: 'POST /us/api/swipe/signup', kind: 'lose', times: 1 },
@@ -107,4 +112,16 @@ test('an application whose answer was lost is not sent again', async () => {
   expect(await app.dispatch(apply(form, doubt))).toBe(false);
   expect(await app.dispatch(apply(form, doubt))).toBe(true);
   expect(app.sandbox.carriedOut('POST /us/api/swipe/signup')).toHaveLength(1);
+}, 30_000);
+
+test('who has to correct a refused application needs no document twice', async () => {
+  const app = await start({
+    '/api/kyc/docs': { idDocFront: true, idDocBack: true, idSelfie: true, proofOfAddress: true },
+  });
+  const typo = { ...form, socialSecurityNumber: '000-45-6789' };
+  const missing = () =>
+    findNextStep(form, { docs: selectTovraUserKycDocStatuses(app.getState()), isVendorOpen: false });
+  expect(missing()).toBe('ProofOfAddress');
+  expect(await app.dispatch(apply(typo, { current: false }))).toBe(false);
+  await until(() => expect(missing()).toBeUndefined());
 }, 30_000);

@@ -7,6 +7,7 @@ import { type Exchange, kept, ok } from './api.ts';
 const checkTime = 5000;
 const stripe = '/api/kyc/stripe_verification_status';
 const session = '/api/kyc/create_stripe_session';
+const docs = '/api/kyc/docs';
 const jumio = '/api/kyc/jumio';
 const japan = '/api/kyc/japan_kyc_data';
 
@@ -28,7 +29,11 @@ export function identityVendors(api: Exchange, sandbox: Sandbox) {
   const identity = vendorPage(api, sandbox, '/vendors/identity', (call) => {
     const email = emailOf(call.req.query('account'));
     const end = (result: string) => () => {
-      setAccount(sandbox, email, { data: { [stripe]: result, identityDue: now() + checkTime } });
+      const { data } = setAccount(sandbox, email, { data: { [stripe]: result, identityDue: now() + checkTime } });
+      // The vendor hands over what it has photographed.
+      const seen = { idDocFront: true, idDocBack: true, idSelfie: true };
+      if (result !== 'failure')
+        setAccount(sandbox, email, { data: { [docs]: { proofOfAddress: false, ...(data[docs] as object), ...seen } } });
       // Stripe has one site for both exchanges.
       return { goTo: result === 'failure' ? undefined : `${sandbox.url}/com/vendors/identity/success` };
     };

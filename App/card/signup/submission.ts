@@ -1,6 +1,7 @@
 import { createContext, use, useRef, useState } from 'react';
 import { getOutcome } from '../../core/requests/outcome.ts';
 import type { Thunk } from '../../core/requests/types.ts';
+import { getKycDocsStatus } from '../../kyc/actions.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { doSwipeSignup, getSwipeStatus } from '../actions.ts';
 import { uploadSwipeKycDocs } from '../uploadSwipeKycDocs.ts';
@@ -26,7 +27,11 @@ export const apply =
     if ((await dispatch(uploadSwipeKycDocs(form))).error) return false;
     const result = await dispatch(doSwipeSignup(form));
     const outcome = getOutcome(result);
-    if (outcome === 'refused') return false;
+    if (outcome === 'refused') {
+      // What was proven or uploaded is not asked for again on the way to a second try.
+      dispatch(getKycDocsStatus());
+      return false;
+    }
     doubt.current = outcome === 'unknown';
     const isThere = await dispatch(hasArrived());
     if (outcome === 'accepted' || isThere) return true;
