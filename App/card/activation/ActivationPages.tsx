@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { useHiddenScreen } from '../../device/secureScreen.ts';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
+import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
@@ -23,6 +24,7 @@ export function ActivateCardCVV() {
   /** Once said, it stays: the next press tells whether it still holds. */
   const [hasError, setHasError] = useState(false);
   useHiddenScreen();
+  useClosesWithPerson();
   const next = () => (isCvv(cvv) ? navigate('ActivateCardPin') : setHasError(true));
   return (
     <FormPage
