@@ -3,6 +3,8 @@ import { type ComponentRef, type ReactNode, use, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AuthModalContext } from '../../account/AuthModalContext.ts';
 import { useCombinedLogout } from '../../account/useCombinedLogout.ts';
+import { SwipeErrorModal } from '../../card/SwipeErrorModal.tsx';
+import { SwipeErrorProvider } from '../../card/swipeError.ts';
 import { selectAuthenticatedUser } from '../../core/auth/selectors.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { selectGlobalDialogsVisibilityMap } from '../../core/globalDialogs/selectors.ts';
@@ -53,6 +55,7 @@ export function DevelopmentPage() {
   const { navigate } =
     useNavigation<NavigationProp<Record<'Gallery' | (typeof pagesWithoutButton)[number], undefined>>>();
   const screen = useRef<ComponentRef<typeof View>>(null);
+  const [hasCardFailed, setHasCardFailed] = useState(false);
   return (
     <SafeAreaScreen ref={screen} setInsets={{ top: true }}>
       <ScreenHeader title="Development" />
@@ -64,7 +67,7 @@ export function DevelopmentPage() {
         <Links />
         <Notifications />
         <Updates />
-        <Dialogs screen={screen} />
+        <Dialogs screen={screen} showCardError={() => setHasCardFailed(true)} />
         <Section title="Kit">
           <CompactButton onPress={() => navigate('Gallery')}>Gallery</CompactButton>
         </Section>
@@ -81,6 +84,9 @@ export function DevelopmentPage() {
           ))}
         </Section>
       </ScrollView>
+      <SwipeErrorProvider value={[hasCardFailed, setHasCardFailed]}>
+        <SwipeErrorModal />
+      </SwipeErrorProvider>
     </SafeAreaScreen>
   );
 }
@@ -202,7 +208,7 @@ function Updates() {
   );
 }
 
-function Dialogs({ screen }: { screen: ScreenShotRef }) {
+function Dialogs({ screen, showCardError }: { screen: ScreenShotRef; showCardError: () => void }) {
   const dispatch = useAppDispatch();
   const flags = useAppSelector(selectGlobalDialogsVisibilityMap);
   const offerSignIn = use(AuthModalContext);
@@ -216,6 +222,7 @@ function Dialogs({ screen }: { screen: ScreenShotRef }) {
       <CompactButton onPress={() => askForNotifications()}>Notifications</CompactButton>
       <CompactButton onPress={() => showMfa(true)}>Two-factor</CompactButton>
       <CompactButton onPress={() => askForRating('Vellarin')}>Rating</CompactButton>
+      <CompactButton onPress={showCardError}>Error of the debit card</CompactButton>
       <CompactButton onPress={openSheet}>Settings of a screen</CompactButton>
       <SettingsModal
         visible={isSheetOpen}
