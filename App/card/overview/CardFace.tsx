@@ -29,45 +29,47 @@ const QUIET = 'rgba(255, 255, 255, 0.7)';
 
 export function CardFace({ details, isRevealed, isLocked, isUpdating }: Props) {
   const { t } = useLocale();
+  const { foreground } = useThemeColors();
   const isWhitelisting = useAppSelector(selectTovraUserWhitelistEnabled);
   const face = getCardFace(details, { isRevealed, isWhitelisting });
   return (
-    <LinearGradient
-      colors={['#4A4A55', '#1D1D24']}
-      start={{ x: 0, y: 0 }}
-      end={{ x: 1, y: 1 }}
-      style={[styles.card, isLocked && styles.locked]}
-    >
-      <View style={styles.top}>
-        {isLocked && (
-          <View style={styles.state}>
-            <Icon name="lock" size={16} color={WHITE} />
-            <VLText textStyle="smallBold" color={WHITE}>
-              {t('swipe.cardLocked')}
-            </VLText>
-          </View>
-        )}
+    <View style={styles.place}>
+      <LinearGradient
+        colors={['#4A4A55', '#1D1D24']}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 1 }}
+        style={[styles.card, isLocked && styles.locked]}
+      >
         <View style={styles.mark}>
           <TovraLogoUS />
         </View>
-      </View>
-      {isUpdating ? (
-        <SwipeCardUpdating />
-      ) : (
-        <View style={styles.data}>
-          <CardNumber
-            number={face.number}
-            copied={face.copied}
-            isCopyOffered={face.isCopyOffered}
-            isCopyAllowed={!isWhitelisting}
-          />
-          <View style={styles.details}>
-            <Detail label={t('swipe.validThru')} value={face.expiry} />
-            <Detail label={t('swipe.cvv')} value={face.cvv} />
+        {isUpdating ? (
+          <SwipeCardUpdating />
+        ) : (
+          <View style={styles.data}>
+            <CardNumber
+              number={face.number}
+              copied={face.copied}
+              isCopyOffered={face.isCopyOffered}
+              isCopyAllowed={!isWhitelisting}
+            />
+            <View style={styles.details}>
+              <Detail label={t('swipe.validThru')} value={face.expiry} />
+              <Detail label={t('swipe.cvv')} value={face.cvv} />
+            </View>
           </View>
+        )}
+      </LinearGradient>
+      {isLocked && (
+        // Not as pale as the card: this is what tells why it is.
+        <View style={[styles.state, styles.lock]}>
+          <Icon name="lock" size={16} color={foreground} />
+          <VLText textStyle="smallBold" color={foreground}>
+            {t('swipe.cardLocked')}
+          </VLText>
         </View>
       )}
-    </LinearGradient>
+    </View>
   );
 }
 
@@ -142,16 +144,16 @@ const Detail = ({ label, value }: { label: string; value: string }) => (
 );
 
 const styles = StyleSheet.create({
+  place: { marginHorizontal: space[16] },
   card: {
     minHeight: isSmall() ? 180 : 225,
     justifyContent: 'space-between',
-    marginHorizontal: space[16],
     padding: space[24],
     borderRadius: radius.card,
   },
   locked: { opacity: 0.3 },
-  top: { flexDirection: 'row', alignItems: 'center' },
-  mark: { marginLeft: 'auto' },
+  mark: { alignSelf: 'flex-end' },
+  lock: { position: 'absolute', top: space[24], left: space[24], height: 24 },
   state: { flexDirection: 'row', alignItems: 'center', gap: space[8] },
   data: { gap: space[16] },
   row: { flexDirection: 'row', alignItems: 'center', gap: space[12], minHeight: 44 },

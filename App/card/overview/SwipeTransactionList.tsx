@@ -1,6 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type ReactElement, useCallback, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
@@ -19,10 +21,11 @@ export function SwipeTransactionList({ header }: { header: ReactElement }) {
   const { foreground, text2 } = useThemeColors();
   const [transactions, refresh] = useSwipeTransactions();
   const [isRefreshing, setIsRefreshing] = useState(false);
+  const session = useAppSelector(selectSignedInExchangeSession);
   useFocusEffect(
     useCallback(() => {
-      void refresh();
-    }, [refresh]),
+      if (session !== null) void refresh();
+    }, [refresh, session]),
   );
   const pull = async () => {
     setIsRefreshing(true);
@@ -78,7 +81,7 @@ export function SwipeTransactionRow({ transaction }: { transaction: SwipeTransac
 }
 
 const styles = StyleSheet.create({
-  list: { paddingBottom: space[32] },
+  list: { paddingTop: space[8], paddingBottom: space[32] },
   heading: { marginTop: space[24], marginBottom: space[8], marginHorizontal: edge.text },
   empty: { marginHorizontal: edge.text },
 });

@@ -50,15 +50,15 @@ export function SwipeUpdateBox() {
 
   const before = useRef(status);
   const finish = useEffectEvent(() => {
-    showVLSuccessBanner(t('swipe.cardNumberHasUpdated'));
+    if (isActive) showVLSuccessBanner(t('swipe.cardNumberHasUpdated'));
     // The last look may still have brought the old number.
     dispatch(getSwipeCardDetails());
   });
   useEffect(() => {
     const isDone = before.current?.newCardInProgress && status && !status.newCardInProgress;
     before.current = status;
-    if (isActive && isDone) finish();
-  }, [isActive, status]);
+    if (isDone) finish();
+  }, [status]);
 
   if (!isNeeded) return null;
   const update = () => {
