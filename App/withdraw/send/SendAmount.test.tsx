@@ -15,7 +15,12 @@ afterEach(() => LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'en', 
 
 const Flow = () => null;
 async function open(assetSymbol: string, account: AccountState) {
-  const screens = { SendAmount, WithdrawCryptoStack: Flow, DomesticUSDWireTransferStack: Flow };
+  const screens = {
+    SendAmount,
+    WithdrawCryptoStack: Flow,
+    DomesticUSDWireTransferStack: Flow,
+    DomesticBRLWireWithdrawStack: Flow,
+  };
   const app = await openFlow('SendAmount', screens, { account, params: { assetSymbol } });
   await app.dispatch(getCoinValuesInUSD());
   await vi.waitFor(() => expect(screen.getByText(/^Max:/).textContent).toMatch(/[1-9]/));
@@ -69,5 +74,16 @@ test('dollars leave by wire, or as a coin to an address of that coin', async () 
   expect(mainNavRef.getCurrentRoute()).toMatchObject({
     name: 'WithdrawCryptoStack',
     params: { assetSymbol: 'USDC', size: '50', whitelistAddressFlow: true },
+  });
+});
+
+test('whoever has saved a Brazilian bank account may send the coin of the real there', async () => {
+  const address = { id: 1, coin: 'BRL', name: 'Casa', address: { 'bank-account-number': '77' } };
+  await open('BRZ', { balances: { BRZ: 900 }, data: { '/api/wallet/saved_addresses': [address] } });
+  await keys('800');
+  await press('Review');
+  expect(mainNavRef.getCurrentRoute()).toMatchObject({
+    name: 'DomesticBRLWireWithdrawStack',
+    params: { size: '800', whitelistAddressFlow: true },
   });
 });

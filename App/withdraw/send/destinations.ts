@@ -37,8 +37,14 @@ const wires: Record<string, { domestic?: RootRouteName; international?: RootRout
 export function findDomesticWire(assetSymbol: string, region: TOVRA_REGIONS): SendDestination | undefined {
   const nextStack = wires[assetSymbol]?.domestic;
   if (!nextStack || (assetSymbol === 'AUD' && region !== TOVRA_REGIONS.TOVRA_COM)) return undefined;
-  const method = 'wireTransfers.domesticWireTransfer';
-  return { nextStack, icon: 'Wire', method, methodType: FiatWithdrawalType.DOMESTIC_WIRE, assetSymbol };
+  return {
+    nextStack,
+    icon: 'Wire',
+    method: 'wireTransfers.domesticWireTransfer',
+    methodType: FiatWithdrawalType.DOMESTIC_WIRE,
+    // The coin arrives as the currency, and that is what its bank accounts are saved for.
+    assetSymbol: assetSymbol === 'BRZ' ? 'BRL' : assetSymbol,
+  };
 }
 
 export function findInternationalWire(assetSymbol: string): SendDestination | undefined {

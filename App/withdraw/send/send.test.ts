@@ -21,7 +21,7 @@ test.each([
   ['USD', {}, { nextStack: 'DomesticUSDWireTransferStack' }],
   ['AUD', {}, { nextStack: 'DomesticAUDWireWithdrawStack' }],
   ['AUD', { region: TOVRA_US }, { nextStack: 'IntlAUDWireWithdrawStack', methodType: 'international_wire' }],
-  ['BRZ', {}, { nextStack: 'DomesticBRLWireWithdrawStack', assetSymbol: 'BRZ' }],
+  ['BRZ', {}, { nextStack: 'DomesticBRLWireWithdrawStack', assetSymbol: 'BRL' }],
   ['CHF', {}, { nextStack: 'IntlFiatWireWithdrawStack', assetSymbol: 'CHF' }],
   ['JPY', { japaneseAccounts }, { method: 'Mizu', jpAccountId: undefined }],
   ['JPY', {}, undefined],
