@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { VLEvent } from '../../core/analytics/events.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { showOutcomeUnknown } from '../../shell/open/outcomeUnknown.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { ButtonVariant } from '../../ui/buttons/types.ts';
@@ -53,7 +54,13 @@ export function ClaimReward() {
     if (!level) return;
     const { outcome, result } = await send(claimReward(level.tier), { subject: { kind: 'claim' } });
     if (outcome !== 'accepted' || !result || result.error) return;
-    const prize = result.payload.result;
+    const prize = result.payload?.result;
+    if (!prize) {
+      // The points are spent, and nobody has said for what. With the page still open they would be spent again.
+      dismiss?.(true);
+      dispatch(showOutcomeUnknown({ kind: 'claim' }));
+      return;
+    }
     AnalyticsLegacy.logEvent(VLEvent.REWARD_CLAIMED, {
       'Reward Level': level.tier,
       'Reward Coin Symbol': prize.coin,

@@ -64,7 +64,7 @@ function Entry({ code: linked, leave }: { code?: string; leave: () => void }) {
       else showErrorBanner({ action: result });
       return;
     }
-    const redemption = getRedemption(result.payload.result);
+    const redemption = getRedemption(result.payload?.result);
     if (redemption.kind === 'nft') {
       dispatch(getNFTBalances());
       showVLSuccessBanner(t('promo.promoCodeAppliedCheckYourNFTWallet'));
