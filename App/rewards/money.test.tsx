@@ -41,25 +41,32 @@ const endings: [string, Omit<Fault, 'match'> | undefined, Ending][] = [
   ['with a refusal', { kind: 'fail', status: 400, body: 'Not today' }, { ends: 'same', banner: /Not today/ }],
 ];
 
-test.each(endings)('a claim that ends %s is sent once, and the app says what is true', async (_, fault, expected) => {
-  const app = await openOn('ClaimRewardsStack', ClaimRewardsStack);
-  if (fault) app.sandbox.faults.push({ match: 'POST /com/api/vellarin/rewards', ...fault });
-  await press('Claim', 2);
-  // Whoever leaves now could claim again.
-  goBack();
-  await arriveAt({ good: 'PrizeRewarded', same: 'ClaimReward' }[expected.ends] ?? expected.ends);
-  await vi.waitFor(() => {
-    expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
-    expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
-  }, 10_000);
-  const isCarriedOut = !fault || fault.kind === 'lose';
-  expect(app.sandbox.carriedOut('/vellarin/rewards')).toHaveLength(Number(isCarriedOut));
-  // After silence the points are read again.
-  await vi.waitFor(() => expect(selectVellarinPoints(app.getState())).toBe(isCarriedOut ? 100 : 600));
-  if (expected.ends !== 'good') return;
-  goBack();
-  expect(getPage()).toBe('Before');
-});
+const claimEndings: typeof endings = [
+  ...endings,
+  ['without a prize in its answer', { kind: 'fail', status: 200, body: {} }, { ends: 'Before', dialog: 'No answer' }],
+];
+test.each(claimEndings)(
+  'a claim that ends %s is sent once, and the app says what is true',
+  async (_, fault, expected) => {
+    const app = await openOn('ClaimRewardsStack', ClaimRewardsStack);
+    if (fault) app.sandbox.faults.push({ match: 'POST /com/api/vellarin/rewards', ...fault });
+    await press('Claim', 2);
+    // Whoever leaves now could claim again.
+    goBack();
+    await arriveAt({ good: 'PrizeRewarded', same: 'ClaimReward' }[expected.ends] ?? expected.ends);
+    await vi.waitFor(() => {
+      expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
+      expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+    }, 10_000);
+    const isCarriedOut = !fault || fault.kind === 'lose';
+    expect(app.sandbox.carriedOut('/vellarin/rewards')).toHaveLength(Number(isCarriedOut));
+    // After silence the points are read again.
+    await vi.waitFor(() => expect(selectVellarinPoints(app.getState())).toBe(isCarriedOut ? 100 : 600));
+    if (expected.ends !== 'good') return;
+    goBack();
+    expect(getPage()).toBe('Before');
+  },
+);
 
 test('points that come while the page is open do not change what a press spends', async () => {
   const app = await openFlow('Before', { Before: () => null, ClaimRewardsStack }, { person: 'kai' });
@@ -97,6 +104,9 @@ const codesOf = async (app: Awaited<ReturnType<typeof openOn>>) =>
 
 test('a new code takes the place of the old one, also when the answer gets lost', async () => {
   const app = await openOn('Modal_CustomReferralStack', CustomReferralForm);
+  // Chosen on another phone a moment ago.
+  const former = { id: '1', code: 'olden' };
+  app.sandbox.setAccount('rita@example.com', { data: { '/api/custom_referral_codes': [former] } });
   await type('Your custom referral code', 'ritas1');
   await press('Create', 2);
   await arriveAt('Before');

@@ -11,7 +11,10 @@ import { isSameCode } from './customCode.ts';
 export const changeCustomCode =
   (code: string): Thunk<Promise<'accepted' | 'refused' | 'unknown'>> =>
   async (dispatch, getState) => {
-    const former = selectTovraUser(getState())?.customReferralCode;
+    const known = () => selectTovraUser(getState())?.customReferralCode;
+    // Whoever types fast is here before the list is, and the old code would go on being the one that is shared.
+    if (!known()) await dispatch(getCustomReferralCodes());
+    const former = known();
     const result = await dispatch(updateCustomReferralCode(code));
     if (result.error) {
       // The answer may have got lost, at this try or at the one before.
