@@ -12,6 +12,7 @@ import { mainNavRef } from '../shell/open/mainNav.ts';
 import { bannerEvent } from '../ui/banners/banner.ts';
 import { LocaleManager } from '../ui/locale/LocaleManager.ts';
 import { PortalProvider } from '../ui/utils/Portal.tsx';
+import { getUserBids } from './actions.ts';
 import { NFTPlaceBidStack } from './bid/NFTPlaceBidStack.tsx';
 import { BuyNFTStack } from './buy/BuyNFTStack.tsx';
 import { loadNft } from './loadNft.ts';
@@ -323,4 +324,20 @@ test('an owner accepts the bid that he was shown, once', async () => {
   expect(app.find('Horizon #1')?.trades[0]).toMatchObject({ buyer: 'another', price: 70 });
   expect(getAlerts()).toEqual([]);
   expect(page()).toBe('NftDetails');
+});
+
+test('who was outbid can go on, whatever other screens load', async () => {
+  const app = await start();
+  const nftId = app.find('Paper Fox #5')?.id ?? '';
+  const piece = app.find('Paper Fox #5') as Piece;
+  const better = { by: 'another', price: 0.7, time: app.sandbox.now() };
+  app.sandbox.db.put('piece', 'somebody', { ...piece, bids: [...piece.bids, better] });
+  await open(app, 'MyNftsStack', '', { screen: 'NftDetails', params: { nftId } });
+  await screen.findByRole('button', { name: 'Cancel bid' });
+  await act(() => app.dispatch(getUserBids()));
+  await vi.waitFor(() => expect(screen.queryByText('You currently have the highest bid')).toBeNull());
+  // The lock of a day is that of the better bid.
+  await press('Cancel bid');
+  await screen.findByRole('button', { name: 'Place a bid' });
+  expect(app.find('Paper Fox #5')?.bids).toEqual([better]);
 });

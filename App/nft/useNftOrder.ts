@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { RequestAction } from '../core/requests/types.ts';
 import { useAppStore } from '../core/store/hooks.ts';
 import { showVLErrorBanner } from '../ui/banners/banner.ts';
@@ -18,6 +19,7 @@ interface Options {
 export function useNftOrder(nftId: string) {
   const { dispatch, getState } = useAppStore();
   const { send, isSending } = useDecisiveRequest();
+  const [isReading, setIsReading] = useState(false);
 
   const order = async <Answer>(request: RequestAction<Answer>, { isDone, close }: Options) => {
     let isRead = false;
@@ -33,11 +35,14 @@ export function useNftOrder(nftId: string) {
       asksAfterRefusal: true,
       close,
     });
-    if (outcome === 'accepted' && !isRead) void dispatch(loadNft(nftId));
+    if (outcome === 'accepted' && !isRead) {
+      setIsReading(true);
+      void dispatch(loadNft(nftId)).then(() => setIsReading(false));
+    }
     // Who is no longer signed in is asked to by a dialog.
     const isSignedOut = !!result?.error && 'status' in result.payload && result.payload.status === 401;
     if (outcome === 'refused' && result?.error && !isSignedOut) showVLErrorBanner({ action: result });
     return outcome;
   };
-  return { order, isSending };
+  return { order, isSending, isReading };
 }

@@ -48,11 +48,13 @@ export function NftActionBar({ nftId, isStale = false }: { nftId: string; isStal
   const askToSignIn = useContext(AuthModalContext);
   const isWarned = useOnboardingValue('dismissedNftDisclaimer');
   const current = useStanding(nftId);
+  const { order, isSending, isReading } = useNftOrder(nftId);
+  const isBusy = isSending || isReading;
   // While everything is read anew, what only the viewer may know is missing for a moment.
+  const isHeld = isStale || isReading;
   const [settled, setSettled] = useState(current);
-  if (!isStale && settled !== current) setSettled(current);
-  const standing = isStale ? settled : current;
-  const { order, isSending } = useNftOrder(nftId);
+  if (!isHeld && settled !== current) setSettled(current);
+  const standing = isHeld ? settled : current;
 
   const [shown, show] = useState<Shown>();
   const [intent, setIntent] = useState<'placeBid' | 'buy'>('placeBid');
@@ -63,7 +65,9 @@ export function NftActionBar({ nftId, isStale = false }: { nftId: string; isStal
   if (!standing || !bar) return null;
   const { nft } = standing;
   const currency = getQuoteCurrency(nft);
-  const lock = getBidLock(nft.auction);
+  // The time is that of the best bid, which may be somebody else's: then the exchange knows.
+  const getLock = () => (nft.isBestBid === false ? undefined : getBidLock(nft.auction));
+  const lock = getLock();
 
   const enter = (entry: 'placeBid' | 'buy') => {
     const state = getState();
@@ -81,7 +85,7 @@ export function NftActionBar({ nftId, isStale = false }: { nftId: string; isStal
   /** The details stay open, whatever comes of it. */
   const close = () => undefined;
   const withdrawBid = () => {
-    if (getBidLock(nft.auction)) return show('lock');
+    if (getLock()) return show('lock');
     void order(cancelBid(nftId), { isDone: ({ isBidder }) => !isBidder, close });
   };
   const accept = ({ price, currency: paid }: BidTerms) => {
@@ -110,14 +114,14 @@ export function NftActionBar({ nftId, isStale = false }: { nftId: string; isStal
         {bar.actions.length > 0 && (
           <View style={styles.buttons}>
             {bar.actions.map((action) => (
-              <Button key={action} size="med" variant={looks[action][1]} disabled={isSending} onPress={presses[action]}>
+              <Button key={action} size="med" variant={looks[action][1]} disabled={isBusy} onPress={presses[action]}>
                 {t(looks[action][0])}
               </Button>
             ))}
           </View>
         )}
       </View>
-      <LoadingIndicator loading={isSending} />
+      <LoadingIndicator loading={isBusy} />
       <NftDisclaimerModal visible={shown === 'disclaimer'} dismiss={hide} onContinue={() => enter(intent)} />
       <FundsPrompt visible={shown === 'funds'} dismiss={hide} currency={currency} />
       <PromptModal

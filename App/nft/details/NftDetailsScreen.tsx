@@ -19,6 +19,7 @@ import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { getNFTAccountInfo } from '../actions.ts';
 import { loadNft, selectStanding, useStanding } from '../loadNft.ts';
 import { type NftRoutes, useNftNavigation } from '../routes.ts';
 import { canBeWithdrawn, getWithdrawalChain } from '../rules/withdrawal.ts';
@@ -176,6 +177,12 @@ export function NftDetailsScreen() {
       isLatest = false;
     };
   }, [dispatch, nftId, session]);
+  // The lists of other screens bring it, too, but without what only the viewer may know.
+  const isBare = useAppSelector((state) => selectStanding(state, nftId)?.nft.owned === undefined);
+  const isReading = isLoading || isRefreshing;
+  useEffect(() => {
+    if (isKnown && isBare && !isReading && session !== null) void dispatch(getNFTAccountInfo(nftId));
+  }, [dispatch, nftId, session, isKnown, isBare, isReading]);
   const refresh = async () => {
     setIsRefreshing(true);
     await dispatch(loadNft(nftId));
