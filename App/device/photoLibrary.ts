@@ -34,6 +34,6 @@ export async function pickFromLibrary({
   return (assets ?? []).map(({ uri, fileName, mimeType }) => ({
     uri,
     name: fileName ?? undefined,
-    type: mimeType ?? undefined,
+    type: mimeType ?? (onlyVideos ? 'video/mp4' : undefined),
   }));
 }

@@ -74,7 +74,7 @@ export function PhotoCheckPage({
   );
 }
 
-function Film({ uri, canPlay }: { uri: string; canPlay: boolean }) {
+export function Film({ uri, canPlay = false }: { uri: string; canPlay?: boolean }) {
   const [styles] = useThemedStyles(createStyles);
   const player = useVideoPlayer(uri);
   return (
