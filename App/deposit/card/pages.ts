@@ -1,5 +1,4 @@
 import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts';
-import type { CircleCardRecord } from '../../wallet/wallets/records.ts';
 
 /** Everything about a new card. It lives as long as the flow, and is stored nowhere. */
 export interface CardLinkForm {
@@ -19,8 +18,6 @@ export interface CardLinkForm {
   countryCode: string;
   /** The card is to pay right after. */
   deposit?: boolean;
-  /** The cards from before one was sent of which nobody could tell whether it was linked. */
-  lastKnown?: Readonly<Record<string, CircleCardRecord>>;
 }
 
 export interface CardLinkPages {

@@ -1,5 +1,7 @@
 import { settle } from '../../core/requests/outcome.ts';
-import { useAppStore } from '../../core/store/hooks.ts';
+import type { Thunk } from '../../core/requests/types.ts';
+import { selectExchangeSession } from '../../core/sessions/sessions.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -12,32 +14,32 @@ import { describeCard } from './cardRules.ts';
 import { type CardLinkForm, useCardLinkNavigation } from './pages.ts';
 import { useCardLock } from './useCardLock.ts';
 
-/** Links the card of the form, and leads on to what it still needs. One run at a time: the page stays meanwhile. */
-export function useSubmitCreateCircleCard(): [submit: () => Promise<void>, loading: boolean] {
-  const { dispatch, getState } = useAppStore();
-  const { t } = useLocale();
-  const [form, , replace] = useForm<CardLinkForm>();
-  const { finish, navigate } = useCardLinkNavigation();
-  const lock = useCardLock();
-  const { isRunning, run } = useStayingTask();
+type Cards = ReturnType<typeof selectCircleCards>;
 
-  /** The new card as the exchange tells it. Without an answer it may stand in the list all the same. */
-  const link = async (): Promise<CircleCardRecord | 'unsent' | undefined> => {
+/** The cards from before one was sent of which nobody could tell whether it was linked. It outlives the flow. */
+let open: { session: number; known: Cards } | undefined;
+
+/** The new card as the exchange tells it. Without an answer it may stand in the list all the same. */
+const linkCard =
+  (form: CardLinkForm, lock: ReturnType<typeof useCardLock>): Thunk<Promise<CircleCardRecord | 'unsent' | undefined>> =>
+  async (dispatch, getState) => {
+    const session = selectExchangeSession(getState());
     const cards = () => selectCircleCards(getState());
     const describe = () => describeCard(form, Object.values(cards()));
     const { mask } = describe().card.data;
-    let known = form.lastKnown ?? cards();
+    const earlier = open?.session === session ? open.known : undefined;
+    let known = earlier ?? cards();
     const find = () => Object.values(cards()).find(({ id, data }) => !known[id] && data?.mask === mask);
     const read = async () => {
       const { error } = await dispatch(getCircleCards());
-      replace({ lastKnown: error ? known : undefined });
+      open = error ? { session, known } : undefined;
       return !error;
     };
     // Whoever tries again must not link it twice.
-    if (form.lastKnown) {
+    if (earlier) {
       if (!(await read())) return 'unsent';
-      const earlier = find();
-      if (earlier && earlier.status !== 'rejected') return earlier;
+      const card = find();
+      if (card && card.status !== 'rejected') return card;
       known = cards();
     }
     const { card, secret } = describe();
@@ -50,6 +52,15 @@ export function useSubmitCreateCircleCard(): [submit: () => Promise<void>, loadi
     if (outcome === 'unsent') return outcome;
     return result && !result.error ? result.payload.result : find();
   };
+
+/** Links the card of the form, and leads on to what it still needs. One run at a time: the page stays meanwhile. */
+export function useSubmitCreateCircleCard(): [submit: () => Promise<void>, loading: boolean] {
+  const dispatch = useAppDispatch();
+  const { t } = useLocale();
+  const [form, , replace] = useForm<CardLinkForm>();
+  const { finish, navigate } = useCardLinkNavigation();
+  const lock = useCardLock();
+  const { isRunning, run } = useStayingTask();
 
   const leadOn = (card: CircleCardRecord | undefined) => {
     if (!card) return navigate('CardRejected');
@@ -69,7 +80,7 @@ export function useSubmitCreateCircleCard(): [submit: () => Promise<void>, loadi
   };
 
   const submit = async () => {
-    const linked = await run(async () => ({ card: await link() }));
+    const linked = await run(async () => ({ card: await dispatch(linkCard(form, lock)) }));
     if (linked && linked.card !== 'unsent') leadOn(linked.card);
   };
   return [submit, isRunning];
