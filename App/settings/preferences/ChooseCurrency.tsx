@@ -7,6 +7,7 @@ import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
 import { selectTovraWireDepositableFiatCurrencies } from '../../invest/coins/selectors.ts';
 import type { TovraCoin } from '../../invest/coins/types.ts';
 import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { SettingsCheckmarkRow } from '../../ui/rows/SettingsCheckmarkRow.tsx';
@@ -21,13 +22,13 @@ export function ChooseCurrency() {
   const chosen = useAppSelector(selectUserDefaultFiat);
   // The record of a currency may come later than the list that names it.
   const currencies = useAppSelector(selectTovraWireDepositableFiatCurrencies).filter((one) => one !== undefined);
-  const [isLoading, setIsLoading] = useState(!currencies.length);
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(currencies.length ? 'loaded' : 'loading');
 
   useEffect(() => {
-    if (!isLoading) return;
+    if (state !== 'loading') return;
     const loads = [dispatch(getWireSupportedDepositFiat()), dispatch(getCoinsAndStonks())];
-    void Promise.all(loads).then(() => setIsLoading(false));
-  }, [dispatch, isLoading]);
+    void Promise.all(loads).then((answers) => setState(answers.some(({ error }) => error) ? 'failed' : 'loaded'));
+  }, [dispatch, state]);
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title={t('profile.chooseCurrency')} />
@@ -36,8 +37,9 @@ export function ChooseCurrency() {
           data={currencies}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => <FiatCurrencyRow fiatCoin={{ ...item, selected: item.id === chosen }} />}
+          ListEmptyComponent={state === 'failed' ? <LoadFailed onRetry={() => setState('loading')} /> : undefined}
         />
-        <LoadingOverlay animate={isLoading && !currencies.length} />
+        <LoadingOverlay animate={state === 'loading' && !currencies.length} />
       </View>
     </SafeAreaScreen>
   );
