@@ -28,6 +28,7 @@ import {
   selectTovraUserWithdrawalPasswordEnabled,
 } from '../../core/tovraUser/selectors.ts';
 import { openUrl } from '../../device/links';
+import { loadNft } from '../../nft/loadNft.ts';
 import { getSupportOnlyToken } from '../../settings/support/actions.ts';
 import { selectPostSupportAuthIntent } from '../../settings/support/selectors.ts';
 import { showVLBanner, showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
@@ -261,6 +262,8 @@ const withdrawCrypto: PathAction = {
     const subject = nftId ? ({ kind: 'nftWithdrawal' } as const) : ({ kind: 'withdrawal', coin } as const);
     const isSent = await payOut(context, request, subject, 'WithdrawCryptoStack');
     if (isSent && isToBeSaved) context.dispatch(getWhitelistedAddresses());
+    // Its own page may be open, and would offer what has gone.
+    if (isSent && nftId) void context.dispatch(loadNft(nftId));
   },
 };
 

@@ -3,7 +3,9 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { depositAddress } from '../../../sandbox/exchange/coins.ts';
 import type { Fault } from '../../../sandbox/faults.ts';
 import type { AccountState } from '../../../sandbox/people.ts';
+import type { Piece } from '../../../sandbox/records.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
+import { loadNft, selectStanding } from '../../nft/loadNft.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { arriveAt, banners, enterCode, getPage, goBack, openFlow, press, showMFAPrompt, type } from '../testing.tsx';
@@ -69,6 +71,23 @@ test.each<[string, Omit<Fault, 'match'> | undefined, { ends: string; sent: numbe
   // Neither the slide nor the amount comes again.
   goBack();
   expect(getPage()).toBe('Home');
+});
+
+test('an NFT that has left is not offered on its own page any more', async () => {
+  const destinationAddress = shop('ETH', 'eth');
+  const app = await openFlow('SendAmount', { SendAmount, WithdrawCryptoStack });
+  // The first that asks fills the market.
+  await app.dispatch(loadNft('1000'));
+  const piece = app.sandbox.db.all('piece').find(({ name }) => name === 'Pier #2') as Piece;
+  app.sandbox.db.put('piece', 'kai', { ...piece, ownerId: 'kai' });
+  await app.dispatch(loadNft(piece.id));
+  expect(selectStanding(app.getState(), piece.id)).toMatchObject({ isOwner: true });
+  const params = { assetSymbol: 'ETH', nftId: piece.id, method: 'eth', destinationAddress };
+  await act(async () => mainNavRef.navigate('WithdrawCryptoStack', params));
+  await prove(app);
+  await arriveAt('WithdrawCryptoConfirmation');
+  expect(sent(app)).toMatchObject([{ coin: 'ETH', nftId: piece.id, address: destinationAddress, method: 'eth' }]);
+  await vi.waitFor(() => expect(selectStanding(app.getState(), piece.id)).toMatchObject({ isOwner: false }), 10_000);
 });
 
 test('a wrong code sends nothing, and the right one after it does', async () => {

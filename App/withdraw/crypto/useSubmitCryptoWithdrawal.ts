@@ -1,6 +1,7 @@
 import type { Settled } from '../../core/requests/outcome.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectIsTovraJp } from '../../core/tovraUser/selectors.ts';
+import { loadNft } from '../../nft/loadNft.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
@@ -51,6 +52,8 @@ export function useSubmitCryptoWithdrawal(): Submission {
     if (outcome === 'accepted') {
       showVLSuccessBanner(t('withdrawInitiated'));
       dispatch(getBalances());
+      // Its own page lies below, and would offer what has gone.
+      if (nftId) void dispatch(loadNft(String(nftId)));
       if ('saveAddress' in withdrawal) dispatch(getWhitelistedAddresses());
     }
     return outcome;
