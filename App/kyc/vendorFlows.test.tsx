@@ -318,11 +318,18 @@ test('the session of the exchange stays on its site, and leaves it', () => {
   const url = 'https://tovra.test/jp/kyc?lng=ja';
   const session = { deviceId: 'phone', authToken: '"</script>' };
   const run = (script: string, origin: string) => {
-    const storage = { setItem: vi.fn(), removeItem: vi.fn() };
-    new Function('location', 'localStorage', script)({ origin }, storage);
-    return [storage.setItem.mock.calls, storage.removeItem.mock.calls];
+    const storage = new Map<string, string>([['deviceId', 'older']]);
+    const leave = vi.fn();
+    new Function('location', 'localStorage', 'addEventListener', script)(
+      { origin },
+      { setItem: storage.set.bind(storage), removeItem: storage.delete.bind(storage) },
+      leave,
+    );
+    const held = Object.fromEntries(storage);
+    leave.mock.lastCall?.[1]();
+    return [held, storage.size];
   };
-  expect(run(handOverScript(url, session), 'https://evil.test')).toEqual([[], []]);
-  expect(run(handOverScript(url, session), 'https://tovra.test')).toEqual([Object.entries(session), []]);
-  expect(run(forgetScript(url), 'https://tovra.test')).toEqual([[], [['deviceId'], ['authToken']]]);
+  expect(run(handOverScript(url, session), 'https://evil.test')).toEqual([{ deviceId: 'older' }, 1]);
+  expect(run(handOverScript(url, session), 'https://tovra.test')).toEqual([session, 0]);
+  expect(run(forgetScript(url), 'https://tovra.test')).toEqual([{}, 0]);
 });

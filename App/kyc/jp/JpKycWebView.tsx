@@ -20,6 +20,7 @@ export function JpKycWebView({ url, token, onUserFinish }: Props) {
   const page = useRef<WebViewHandle>(null);
   // An iPhone's private view keeps nothing. Android's would keep the storage, and delete the whole app's cookies.
   const isPrivate = Platform.OS === 'ios';
+  const handOver = handOverScript(url, { deviceId: deviceInfo.uniqueId, authToken: token });
   const forget = useEffectEvent(() => {
     if (!isPrivate) page.current?.runScript(forgetScript(url));
   });
@@ -31,11 +32,10 @@ export function JpKycWebView({ url, token, onUserFinish }: Props) {
       url={url}
       page={page}
       incognito={isPrivate}
-      injectedJavaScriptBeforeContentLoaded="window.forceDesktopLayout = true; true;"
+      injectedJavaScriptBeforeContentLoaded={`window.forceDesktopLayout = true; ${handOver} true;`}
       onLoadEnd={(event) => {
         // A browser does not tell where it is. The script looks itself, and the page may have moved on anyway.
-        if (isSameSite(event?.nativeEvent.url ?? url, url))
-          page.current?.runScript(handOverScript(url, { deviceId: deviceInfo.uniqueId, authToken: token }));
+        if (isSameSite(event?.nativeEvent.url ?? url, url)) page.current?.runScript(handOver);
       }}
       onMessage={(text, address) => {
         if (text.startsWith('kyc_success') && isSameSite(address, url)) onUserFinish();

@@ -9,14 +9,17 @@ const quote = (text: string) => JSON.stringify(text).replaceAll('<', '\\u003c');
 
 const onSite = (url: string, action: string) => `if (location.origin === ${quote(new URL(url).origin)}) { ${action} }`;
 
+const forgetting = "localStorage.removeItem('deviceId'); localStorage.removeItem('authToken');";
+
+/** The page takes it along nowhere: from another site it could not be removed any more. The next page gets it anew. */
 export const handOverScript = (url: string, session: Session) =>
   onSite(
     url,
-    Object.entries(session)
-      .map(([key, value]) => `localStorage.setItem(${quote(key)}, ${quote(value)});`)
-      .join(' '),
+    [
+      ...Object.entries(session).map(([key, value]) => `localStorage.setItem(${quote(key)}, ${quote(value)});`),
+      `addEventListener('pagehide', () => { ${forgetting} });`,
+    ].join(' '),
   );
 
 /** The page's storage outlives the page, and the session must not. */
-export const forgetScript = (url: string) =>
-  onSite(url, "localStorage.removeItem('deviceId'); localStorage.removeItem('authToken');");
+export const forgetScript = (url: string) => onSite(url, forgetting);
