@@ -1,6 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { environment } from '../../core/environment.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectIsTovraJp } from '../../core/tovraUser/selectors.ts';
@@ -39,9 +39,15 @@ export function StartEarningYieldView() {
   const [knowsRegulator, setKnowsRegulator] = useState(!isJapanese);
   const [agreesToTerms, setAgreesToTerms] = useState(!isJapanese);
   const [showError, setShowError] = useState(false);
+  const scroller = useRef<ScrollViewInstance>(null);
   const [isLoading, setIsLoading] = useState(false);
   const start = useAsyncCallbackWithLock(async () => {
-    if (!knowsRegulator || !agreesToTerms) return setShowError(true);
+    if (!knowsRegulator || !agreesToTerms) {
+      setShowError(true);
+      // On a small phone the boxes are out of sight.
+      setTimeout(() => scroller.current?.scrollToEnd(), 50);
+      return;
+    }
     setIsLoading(true);
     const isEarning = await dispatch(changeYieldSetting(true));
     setIsLoading(false);
@@ -57,7 +63,7 @@ export function StartEarningYieldView() {
   return (
     <SafeAreaScreen>
       <ScreenHeader showBackArrow={false} showDismiss />
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+      <ScrollView ref={scroller} alwaysBounceVertical={false} contentContainerStyle={styles.content}>
         <View style={styles.picture}>
           <YieldRateIcon />
         </View>
