@@ -5,6 +5,7 @@ import { TovraLogo } from '../../images/TovraLogo.tsx';
 import { VellarinLogo } from '../../images/VellarinLogo.tsx';
 import { ButtonVariant } from '../../ui/buttons/types.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { VLStatusBar } from '../../ui/screens/VLStatusBar.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { nightColors } from '../../ui/theme/palettes.ts';
 import { space } from '../../ui/theme/space.ts';
@@ -17,23 +18,26 @@ export function RebrandingModal() {
   const dispatch = useAppDispatch();
   const dismiss = () => dispatch(enableOnboardingKey('dismissedRebrandModal'));
   return (
-    <Announcement
-      backgroundColor={background}
-      color={foreground}
-      dismiss={dismiss}
-      button={{ variant: ButtonVariant.white, textColor: ui3, onPress: dismiss, children: t('form.ok') }}
-    >
-      <View style={styles.middle}>
-        <VellarinLogo width={200} height={41} />
-        <VLText textStyle="H6" color={foreground}>
-          {t('rebrand.isNow')}
+    <>
+      <VLStatusBar barStyle="light-content" />
+      <Announcement
+        backgroundColor={background}
+        color={foreground}
+        dismiss={dismiss}
+        button={{ variant: ButtonVariant.white, textColor: ui3, onPress: dismiss, children: t('form.ok') }}
+      >
+        <View style={styles.middle}>
+          <VellarinLogo width={200} height={41} />
+          <VLText textStyle="H6" color={foreground}>
+            {t('rebrand.isNow')}
+          </VLText>
+          <TovraLogo width={190} height={58} />
+        </View>
+        <VLText textStyle="p" color={foreground} textAlign="center">
+          {t('rebrand.newNameSameMission')}
         </VLText>
-        <TovraLogo width={190} height={58} />
-      </View>
-      <VLText textStyle="p" color={foreground} textAlign="center">
-        {t('rebrand.newNameSameMission')}
-      </VLText>
-    </Announcement>
+      </Announcement>
+    </>
   );
 }
 
