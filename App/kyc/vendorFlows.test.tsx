@@ -1,4 +1,4 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -153,6 +153,23 @@ test('who has left the page is not verified behind their back', async () => {
   await act(async () => mainNavRef.goBack());
   await act(async () => tell(answer({ result: { status: 'success' } })));
   expect(upload).not.toHaveBeenCalled();
+});
+
+test('who sends documents by hand is verified only after coming back', async () => {
+  upload.mockResolvedValue(true);
+  const byHand = () => mainNavRef.dispatch(StackActions.push('Home'));
+  const { countOf } = await open(() => <JumioKycPage navToManual={byHand} onUpload={upload} uploading={false} />, {
+    jumio: [says({ status: 'pending', url: 'https://jumio.test/' }), says({ status: 'success' })],
+  });
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  await press('Next');
+  await press('Skip and upload documents manually');
+  await act(() => vi.advanceTimersByTimeAsync(5000));
+  expect(countOf('jumio')).toBe(1);
+  await act(async () => mainNavRef.goBack());
+  await act(() => vi.advanceTimersByTimeAsync(2000));
+  vi.useRealTimers();
+  await vi.waitFor(() => expect(upload).toHaveBeenCalledTimes(1));
 });
 
 const form = vi.fn();

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { TovraAnalytics } from '../../core/analytics/AnalyticsLegacy.ts';
@@ -68,7 +69,9 @@ export function JumioKycPage({ navToManual, onUpload, uploading }: Props) {
       isOver = true;
     };
   }, [round]);
-  usePoll(isPolling, 2000, read, ({ result }) => take(result.status));
+  // Whoever sends documents by hand is not verified behind their back. Who comes back waits on.
+  const isFocused = useIsFocused();
+  usePoll(isPolling && isFocused, 2000, read, ({ result }) => take(result.status));
 
   const start = () => {
     if (Platform.OS === 'ios') openInBrowser(url);
@@ -111,11 +114,7 @@ export function JumioKycPage({ navToManual, onUpload, uploading }: Props) {
               {!isVerified && `${t('kyc.jumioExitBeforeCompleting')} `}
               {link(t('retry'), isVerified ? finish : start)}
               {navToManual && ` ${t('or')} `}
-              {navToManual &&
-                link(t('kyc.skipJumio'), () => {
-                  setIsPolling(false);
-                  navToManual();
-                })}
+              {navToManual && link(t('kyc.skipJumio'), navToManual)}
             </VLText>
           )}
         </ProcessingPage>
