@@ -22,6 +22,7 @@ import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { signIn } from '../development/signIn.ts';
 import { appLock } from '../open/appLock.ts';
+import { appEvents } from '../open/events.ts';
 import { mainNav, mainNavRef, resetNavigator } from '../open/mainNav.ts';
 import { type RootRouteName, rootRouteNames } from '../open/routes.ts';
 import { useLinkedState } from './useLinkedState.ts';
@@ -240,6 +241,16 @@ test.each([
   stop();
   expect(told).not.toHaveBeenCalled();
   expect(getAlerts().at(-1)?.message).toContain(`your ${money}. Look in your wallet`);
+});
+
+test('a tab that loads late still hears the link that asks for money, and once', async () => {
+  await follow('tovra://invest/fundAccount');
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  const offer = vi.fn();
+  const stop = appEvents.on('showDepositFundsModal', offer);
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  expect(offer).toHaveBeenCalledTimes(1);
+  stop();
 });
 
 test('a tap that the phone reports twice acts once', async () => {

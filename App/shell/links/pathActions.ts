@@ -394,10 +394,19 @@ const kyc: PathAction = {
   },
 };
 
+/** The tab that answers is still loading when the link has started the app: it is asked until it hears. */
+let offering: ReturnType<typeof setTimeout>;
+const offerDeposit = (attempts = 50) => {
+  clearTimeout(offering);
+  offering = setTimeout(() => {
+    if (!appEvents.emit('showDepositFundsModal') && attempts > 1) offerDeposit(attempts - 1);
+  }, 200);
+};
+
 const fundAccount: PathAction = {
   test: starts('invest/fundAccount'),
   run: () => {
-    setTimeout(() => appEvents.emit('showDepositFundsModal'), 200);
+    offerDeposit();
     return { path: 'invest' };
   },
 };

@@ -34,11 +34,14 @@ type Listener<Name extends keyof AppEvents> = (detail: AppEvents[Name]) => void;
 const listeners = new Map<keyof AppEvents, Set<Listener<never>>>();
 
 export const appEvents = {
+  /** True when somebody has heard it. */
   emit<Name extends keyof AppEvents>(
     name: Name,
     ...[detail]: undefined extends AppEvents[Name] ? [detail?: AppEvents[Name]] : [detail: AppEvents[Name]]
-  ) {
-    for (const listener of [...(listeners.get(name) ?? [])]) listener(detail as never);
+  ): boolean {
+    const all = [...(listeners.get(name) ?? [])];
+    for (const listener of all) listener(detail as never);
+    return all.length > 0;
   },
   /** Gives the function that stops listening. */
   on<Name extends keyof AppEvents>(name: Name, listener: Listener<Name>) {
