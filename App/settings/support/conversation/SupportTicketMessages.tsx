@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
-import { FlatList, StyleSheet, TextInput, View } from 'react-native';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks.ts';
 import { RefreshControl } from '../../../device/RefreshControl';
 import { CameraPermissionPromptModal } from '../../../shell/open/CameraPermissionPromptModal.tsx';
@@ -36,7 +36,7 @@ export function SupportTicketMessages() {
   const dispatch = useAppDispatch();
   const ticket = useAppSelector((state) => selectSupportTickets(state)[id]);
   const messages = useAppSelector((state) => selectMessagesByTicketIdMap(state)[id]);
-  const list = useRef<FlatList>(null);
+  const list = useRef<ComponentRef<typeof ScrollView>>(null);
   const [isRefreshing, setIsRefreshing] = useState(false);
   useEffect(() => {
     dispatch(getSupportTicketMessages(id));
@@ -67,20 +67,21 @@ export function SupportTicketMessages() {
         <VLText textStyle="small" color={colors.text2} style={styles.category}>
           {[category, `#${id}`].filter(Boolean).join(' ')}
         </VLText>
-        <FlatList
+        <ScrollView
           ref={list}
-          // Not drawn from below by the list itself: browsers would turn each message upside down.
-          data={messages?.toReversed()}
+          // From the top, with the newest kept in sight: a list that is drawn from below stands on its head in browsers.
           onContentSizeChange={showNewest}
           // The keyboard takes its place from the list.
           onLayout={showNewest}
-          keyExtractor={(message) => String(message.id)}
-          renderItem={({ item }) => <SupportMessage message={item} />}
           refreshControl={
             <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={colors.foreground} />
           }
           contentContainerStyle={styles.messages}
-        />
+        >
+          {messages?.toReversed().map((message) => (
+            <SupportMessage key={message.id} message={message} />
+          ))}
+        </ScrollView>
         {!isClosed && <ReplyBox id={id} isVideo={ticket?.title === VIDEO_TITLE} />}
       </VRKeyboardAvoidingView>
     </SafeAreaScreen>
