@@ -139,7 +139,10 @@ test('a European leaves the questionnaire half-way, and goes on where it was lef
   await press(page, 'Next');
   await answer('No');
   await press(page, 'Next');
-  for (const one of ['Gift', 'Pension', /15,001/, /1,001/, /1,001/]) await press(page, one);
+  await press(page, 'Gift');
+  // The answer that then appears under the finger is not meant.
+  await page.getByRole('button', { name: 'Pension', exact: true }).dblclick();
+  for (const one of [/15,001/, /1,001/, /1,001/]) await press(page, one);
   await fill(page, 'Estimated annual income in Euros', '40000');
   await fill(page, 'Employer', 'Weber');
   await press(page, 'Employment status');
