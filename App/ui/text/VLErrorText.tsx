@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { light } from '../theme/palettes.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import { VLText, type VLTextProps } from './VLText.tsx';
 
@@ -9,10 +10,10 @@ interface Props extends Omit<VLTextProps, 'children'> {
 }
 
 export function VLErrorText({ error, children, ...rest }: Props) {
-  const { down } = useThemeColors();
+  const { down, theme } = useThemeColors();
   if (!error) return null;
   return (
-    <VLText role="alert" textStyle="small" color={down} {...rest}>
+    <VLText role="alert" textStyle={theme === light ? 'smallBold' : 'small'} color={down} {...rest}>
       {children ?? error}
     </VLText>
   );
