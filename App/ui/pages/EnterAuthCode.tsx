@@ -91,7 +91,8 @@ export function EnterAuthCode({
       button={{
         children: t(toWhitelist ? 'submit' : 'continue'),
         loading: isSubmitting,
-        onPress: () => void submit(code),
+        // The second tap on the button of the page before lands here: an unfinished code would be a failed attempt.
+        onPress: () => (code.length < length ? setIsRefused(true) : void submit(code)),
       }}
     >
       {resend && (

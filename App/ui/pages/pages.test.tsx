@@ -119,10 +119,11 @@ describe('the page', () => {
   it('for a code is free again after a check that failed', async () => {
     const onSubmit = vi.fn().mockRejectedValue(new Error('offline'));
     open(<EnterAuthCode onSubmit={onSubmit} />);
-    await act(async () => type('Authentication Code', '123456'));
-    await act(async () => press('Continue'));
+    for (const code of ['123456', '654321']) await act(async () => type('Authentication Code', code));
     expect(onSubmit).toHaveBeenCalledTimes(2);
     expect(screen.queryByRole('alert')).toBeNull();
+    press('Continue');
+    expect(onSubmit).toHaveBeenCalledTimes(2);
   });
 
   it('for an address changes one field of its record, and marks what is missing only after a try', () => {
