@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
 import { useLocale } from '../ui/locale/context.ts';
 import { PromptModal } from '../ui/modals/PromptModal.tsx';
 import { DismissContext } from '../ui/utils/DismissContext.ts';
@@ -16,6 +17,11 @@ export function LeaveConfirmation({ isFree = false, children }: Props) {
   const { t } = useLocale();
   const leave = useLeaveScreen();
   const [isAsking, ask, stopAsking] = useModalState();
+  const navigation = useNavigation();
+  useEffect(() => {
+    // A swipe down the page, meant to scroll, would close it without asking.
+    if (!isFree) navigation.setOptions({ gestureEnabled: false });
+  }, [navigation, isFree]);
   return (
     <DismissContext value={(atOnce) => (atOnce || isFree ? leave() : ask())}>
       {children}
