@@ -3,6 +3,7 @@ import { afterEach, expect, test } from 'vitest';
 import { type, until } from '../account/testing.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { startWithSandbox } from '../core/store/startApp.ts';
+import { getLoginStatus } from '../core/tovraUser/actions.ts';
 import { selectTovraUserKycDocStatuses } from '../core/tovraUser/selectors.ts';
 import { types } from '../core/tovraUser/types.ts';
 import { closeAlert, getAlerts } from '../device/alert.web.ts';
@@ -61,6 +62,8 @@ test('a card is activated once; a wrong CVV is told, and a lost answer is asked 
 
 test('a PIN whose fate nobody knows is not called wrong', async () => {
   const app = await start({ ...approved, card: { physical: true } });
+  app.sandbox.setAccount('juno@example.com', { withdrawalPassword: 'Secret-1' });
+  await app.dispatch(getLoginStatus());
   await showScreen(app, 'ZodureRerozEduVivuv', { ZodureRerozEduVivuv });
   await fill('Choose PIN', '12');
   await fill('Confirm PIN', '12');
@@ -69,6 +72,12 @@ test('a PIN whose fate nobody knows is not called wrong', async () => {
   await fill('Choose PIN', '1234');
   await fill('Confirm PIN', '1234');
   await press('Continue');
+  await until(() => expect(here()).toBe('SwipeSetPinPassword'));
+  // A second tap on the page before lands here.
+  await press('Submit');
+  screen.getByText('Withdrawal password required');
+  await fill('Withdrawal password', 'Secret-1');
+  await press('Submit');
   await until(() => expect(here()).toBe('SwipeSetPinMFA'));
   await press('Resend email');
   const code = await app.sandbox.codeFor('juno@example.com');

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useMFAType } from '../../account/useMFAType.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { sendMFAEmail } from '../../core/tovraUser/actions.ts';
@@ -29,8 +30,15 @@ export function ChangeSwipePin() {
 export function SwipeWithdrawalPassword() {
   const { navigate } = usePinNavigation();
   const [password, , setPassword] = useForm<string>('password');
+  const [isMissed, setIsMissed] = useState(false);
   return (
-    <WithdrawalPasswordPage password={password} setPassword={setPassword} onSubmit={() => navigate('SwipeSetPinMFA')} />
+    <WithdrawalPasswordPage
+      password={password}
+      setPassword={setPassword}
+      nextPressed={isMissed}
+      // Without it the PIN could only be refused at the end.
+      onSubmit={() => (password ? navigate('SwipeSetPinMFA') : setIsMissed(true))}
+    />
   );
 }
 
