@@ -11,6 +11,7 @@ import { BottomTabLayoutProvider } from './coachMarks/bottomTabLayout.ts';
 import { InvestOnboarding } from './coachMarks/InvestOnboarding.tsx';
 import { findCardStep } from './modals/findCardStep.ts';
 import { useInviteFriendsEntrypoint, useReferralEntrypoint } from './referral/entrypoints.ts';
+import { getVellarinPoints } from './rewards/actions.ts';
 import { useNavToEnableYield } from './useNavToEnableYield.ts';
 
 const showSheet = vi.fn();
@@ -100,6 +101,15 @@ test.each<[who: string, Changes, invite: string, code: string, earn: string, car
     expect(reached).toBe(steps[place]);
     view.unmount();
   }
+});
+
+test.each<[who: string, Changes, isAsked: boolean]>([
+  ['signed in once', { tovraUser: exchange }, true],
+  ['on the tracker alone', { auth: { ...tracker, user: person } }, false],
+])('who is %s hears of refused points only if there is a session to renew', async (_, changes, isAsked) => {
+  const app = startApp(async () => answer({ success: false, error: 'Not logged in' }, 401), changes);
+  await app.dispatch(getVellarinPoints());
+  expect(app.getState().globalDialogs.invalidSessionReauthenticationDialog).toBe(isAsked);
 });
 
 const Tab = () => (

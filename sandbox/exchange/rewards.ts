@@ -23,7 +23,6 @@ export function rewards(api: Exchange, sandbox: Sandbox) {
     [CUSTOM_CODES]: [],
     '/api/vellarin/interest/settings': { enabled: false },
     '/api/vellarin/interest/payments/total': [],
-    '/api/vellarin/point_tiers': levels,
   });
 
   signedIn.get('/api/vellarin/points', (call) => ok(call, balanceOf(sandbox, call.var.account.id, points)));
@@ -48,6 +47,7 @@ export function rewards(api: Exchange, sandbox: Sandbox) {
     return ok(call, { coin, size, points: held - level.threshold });
   });
 
+  everyone.get('/api/vellarin/point_tiers', (call) => ok(call, levels));
   everyone.get('/api/vellarin/interest/rates', (call) =>
     ok(call, [
       { lowerBound: 0, upperBound: 10_000, rate: 0.08 },

@@ -1,6 +1,10 @@
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
-import { selectIsTovraJp, selectIsUserTovraDefaultTenant } from '../../core/tovraUser/selectors.ts';
+import {
+  selectIsTovraJp,
+  selectIsUserTovraAuthenticated,
+  selectIsUserTovraDefaultTenant,
+} from '../../core/tovraUser/selectors.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { ButtonSize, ButtonVariant } from '../../ui/buttons/types.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -15,6 +19,7 @@ export function ReferralCard() {
   const dispatch = useAppDispatch();
   const isDefaultTenant = useAppSelector(selectIsUserTovraDefaultTenant);
   const isJapanese = useAppSelector(selectIsTovraJp);
+  const hasCode = useAppSelector(selectIsUserTovraAuthenticated);
   const mayEnterCode = useShowReferralInput();
   const invite = useInviteFriendsEntrypoint();
   const enterCode = useReferralEntrypoint();
@@ -39,7 +44,8 @@ export function ReferralCard() {
           </Button>
         </PanelButtons>
       )}
-      <PanelLink onPress={() => dispatch(showGlobalDialog('customReferralCodeDialog'))}>
+      {/* Without an account on the exchange there is no code yet: the way to both is the same. */}
+      <PanelLink onPress={hasCode ? () => dispatch(showGlobalDialog('customReferralCodeDialog')) : invite}>
         {t('rewards.customizeReferralCode')}
       </PanelLink>
     </Panel>
