@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { hideGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { setOnboardingKey } from '../../core/onboarding/actions.ts';
 import { selectFirstOpenReferralCode } from '../../core/onboarding/selectors.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
@@ -47,7 +48,13 @@ function Welcome() {
   const { t } = useLocale();
   const { top, bottom } = useInsets();
   const dispatch = useAppDispatch();
-  const accept = useAcceptTerms();
+  const acceptTerms = useAcceptTerms();
+  const isReferred = useAppSelector((state) => state.globalDialogs.completeReferralModalVisible);
+  const accept = () => {
+    acceptTerms();
+    // For a friend's link a sheet asks the same question. It would come up over the answer.
+    if (isReferred) dispatch(hideGlobalDialog('completeReferralModalVisible'));
+  };
   useEffect(() => void dispatch(getYieldRates()), [dispatch]);
 
   const startInvesting = (referralInFocus: boolean) => {
@@ -57,7 +64,7 @@ function Welcome() {
   };
   const signIn = () => {
     accept();
-    openOverHome('LoginStack');
+    openOverHome('LoginStack', isReferred ? { attribution: 'referral' } : undefined);
   };
   return (
     <FirstRunPage label={t('onboarding.title')}>
@@ -108,7 +115,8 @@ function Headlines() {
     <View style={styles.headlines}>
       <Animated.View
         key={shown}
-        entering={FadeIn.duration(400)}
+        // One after the other: at the same place, two half-faded texts are a mess.
+        entering={FadeIn.delay(200).duration(300)}
         exiting={FadeOut.duration(200)}
         style={styles.headline}
       >
