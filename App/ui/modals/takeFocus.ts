@@ -6,5 +6,7 @@ export function takeFocus(dialog: { focus(): void } | null) {
   if (dialog) {
     left = document.activeElement;
     dialog.focus();
+    // The frame is for what can be pressed. Around the whole screen it looks like a fault.
+    if (dialog instanceof HTMLElement) dialog.style.outline = 'none';
   } else if (left instanceof HTMLElement) left.focus({ preventScroll: true });
 }
