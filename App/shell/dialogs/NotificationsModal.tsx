@@ -5,6 +5,7 @@ import { useOnboardingValue } from '../../core/onboarding/useOnboardingValue.ts'
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { openSettings } from '../../device/links';
+import { useTurn } from '../../rewards/modals/useTurn.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
@@ -39,6 +40,8 @@ export function NotificationsModal() {
   }, [dispatch, status, isSignedIn, wasAsked, hasDeclined, isFirstStart]);
   useEffect(() => appEvents.on('showNotificationsModal', () => setVisible(true)), []);
 
+  const isItsTurn = useTurn(isFirst && visible && !!status && status !== 'granted');
+
   const finish = () => {
     dispatch(hideGlobalDialog('notificationsPermissionModal'));
     if (!wasAsked) dispatch(enableOnboardingKey('dismissedNotifPrompt'));
@@ -64,7 +67,7 @@ export function NotificationsModal() {
 
   return (
     <PromptModal
-      visible={isFirst && visible && !!status && status !== 'granted'}
+      visible={isItsTurn}
       titleText={t('neverMissBuyingOpportunity')}
       subText={t('wellNotifyAboutSignificantChanges')}
       buttonText={t('notifyMe')}
