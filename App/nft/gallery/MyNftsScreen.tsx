@@ -21,7 +21,7 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { getNFTs } from '../actions.ts';
-import { Sheet } from '../market/sheets.tsx';
+import { Sheet, sheetRow } from '../market/sheets.tsx';
 import { useAfterSheet } from '../sell/ListNftSheet.tsx';
 import { NftGalleryList } from './NftGalleryList.tsx';
 import { NftHistoryList } from './NftHistoryList.tsx';
@@ -63,7 +63,7 @@ function ChainRow({ symbol, name, onPress }: { symbol: string; name: string; onP
   const coin = useTovraCoinBySymbol(symbol);
   return (
     <GenericRow
-      rowStyle={{ minHeight: 64 }}
+      rowStyle={sheetRow}
       iconDescriptor={<ExchangeCoinImage coin={coin} />}
       iconAction={<Icon flush="right" name="Next" size={isSmall() ? 18 : 22} color={text3} />}
       onPress={onPress}

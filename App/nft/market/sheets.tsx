@@ -7,10 +7,14 @@ import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
+import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useNftNavigation } from '../routes.ts';
 import { selectNFTTraits } from '../selectors.ts';
+
+/** For other rows in a sheet: on small phones theirs begin nearer to the edge than its title. */
+export const sheetRow = { minHeight: 56, paddingLeft: isSmall() ? edge.text - space[16] : 0 };
 
 interface SheetProps {
   show: boolean;

@@ -9,7 +9,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
-import { Sheet } from '../market/sheets.tsx';
+import { Sheet, sheetRow } from '../market/sheets.tsx';
 import type { useQuoteCoin } from '../NftPrice.tsx';
 import { getDecimals } from '../rules/amounts.ts';
 import { type Duration, durations, getDurationText } from './durations.ts';
@@ -127,7 +127,7 @@ export function CheckmarkRow({ text, subText, selected = false, onPress }: Check
   const { foreground, text2, up } = useThemeColors();
   return (
     <GenericRow
-      rowStyle={styles.option}
+      rowStyle={sheetRow}
       aria-selected={selected}
       iconAction={selected && <Icon flush="right" name="Checkmark" size={24} color={up} />}
       onPress={onPress}
@@ -208,6 +208,5 @@ const styles = StyleSheet.create({
   value: { flexGrow: 1, flexShrink: 1, minWidth: '28%', alignItems: 'flex-end' },
   dimmed: { opacity: 0.3 },
   error: { marginTop: space[8], marginHorizontal: edge.text },
-  option: { minHeight: 56 },
   choice: { flexDirection: 'row', alignItems: 'center', gap: space[4] },
 });
