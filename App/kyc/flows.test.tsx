@@ -10,6 +10,7 @@ import { selectTovraUser } from '../core/tovraUser/selectors.ts';
 import { signIn } from '../shell/development/signIn.ts';
 import { provideHostedPages } from '../shell/open/hostedPages.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
+import { getBanner } from '../ui/banners/banner.ts';
 import type { FormValues } from '../ui/form/values.ts';
 import { PortalProvider } from '../ui/utils/Portal.tsx';
 import { Modal_IntlKycStack } from './intl/IntlKycStack.tsx';
@@ -201,6 +202,7 @@ test('a refused application for level 2 stays, and is sent once at the second tr
   sandbox.faults.push({ match: 'level_3', kind: 'fail', status: 400, body: 'Too dark', times: 1 });
   await press('Submit', 2);
   await vi.waitFor(() => screen.getByText(/"Too dark"/));
+  expect(getBanner()?.message).toMatch('Too dark');
   await press('Ok');
   await press('Submit', 3);
   await isAt('IntlSubmitted');

@@ -18,3 +18,12 @@ export function useReportFailure() {
     else setError(pickMessage(failure));
   };
 }
+
+/** The same for level 2: there the banner always stands beside it, and a tap on it tells the rest. */
+export function useReportLevel2Failure() {
+  const [, setError] = useKycError();
+  return (failure: FailureAction) => {
+    showVLErrorBanner({ action: failure });
+    setError(pickMessage(failure));
+  };
+}

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
-import { useKycError } from '../kycError.ts';
-import { pickMessage } from '../refusal.ts';
+import { useReportLevel2Failure } from '../refusal.ts';
 import { uploadKycLevel2Intl } from '../uploads.ts';
 import { useApplyForLevel2 } from '../useApplyForLevel2.ts';
 import { type IntlKycFormState, useIntlKycStack } from './pages.ts';
@@ -15,7 +14,7 @@ export const toUtcMidnight = (date: Date) => new Date(Date.UTC(date.getFullYear(
 export function useUploadIntlKycLevel2() {
   const dispatch = useAppDispatch();
   const [form] = useForm<IntlKycFormState>();
-  const [, setError] = useKycError();
+  const report = useReportLevel2Failure();
   const { finish } = useIntlKycStack();
   const apply = useApplyForLevel2();
   const [isUploading, setIsUploading] = useState(false);
@@ -27,7 +26,7 @@ export function useUploadIntlKycLevel2() {
     const failure = await apply(() => dispatch(uploadKycLevel2Intl(application)));
     setIsUploading(false);
     if (failure) {
-      setError(pickMessage(failure));
+      report(failure);
       return false;
     }
     finish('IntlSubmitted');

@@ -5,8 +5,7 @@ import { KYCApplicationStatus, KYCLevel } from '../../core/tovraUser/enums.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { getUserKycFields } from '../actions.ts';
-import { useKycError } from '../kycError.ts';
-import { pickMessage } from '../refusal.ts';
+import { useReportLevel2Failure } from '../refusal.ts';
 import { uploadKycLevel2US } from '../uploads.ts';
 import { useApplyForLevel2 } from '../useApplyForLevel2.ts';
 import { type UsKycForm, useUsKycStack } from './pages.ts';
@@ -15,7 +14,7 @@ import { type UsKycForm, useUsKycStack } from './pages.ts';
 export function useUploadUSKycLevel2() {
   const dispatch = useAppDispatch();
   const [form] = useForm<UsKycForm>();
-  const [, setError] = useKycError();
+  const report = useReportLevel2Failure();
   const { finish } = useUsKycStack();
   const apply = useApplyForLevel2();
   const [isUploading, setIsUploading] = useState(false);
@@ -26,7 +25,7 @@ export function useUploadUSKycLevel2() {
     const failure = await apply(() => dispatch(application));
     if (failure) {
       setIsUploading(false);
-      setError(pickMessage(failure));
+      report(failure);
       return false;
     }
     const [status] = await Promise.all([dispatch(getLoginStatus()), dispatch(getUserKycFields())]);
