@@ -17,7 +17,7 @@ import { edge, radius, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import type { Window } from '../actions.ts';
-import { getCollection, getFilteredNFTs, getNFTCollectionsAndStats, getNftTraits } from '../actions.ts';
+import { getCollection, getExampleNFT, getFilteredNFTs, getNFTCollectionsAndStats, getNftTraits } from '../actions.ts';
 import { useSelectNFTsByCollection } from '../hooks.ts';
 import type { NftRoutes } from '../routes.ts';
 import { isSearching, type NftFilterForm, useFilterInProgress, writeCollectionFilter } from '../rules/filters.ts';
@@ -39,7 +39,11 @@ type Row = NftRecord[] | 'buttons';
 
 /** The NFTs of one collection. */
 export function NFTCollection() {
-  const { collection = '', issuer = '' } = useRoute<RouteProp<NftRoutes, 'NftCollection'>>().params ?? {};
+  const { collection = '', ...params } = useRoute<RouteProp<NftRoutes, 'NftCollection'>>().params ?? {};
+  const known = useKnownCollection(collection);
+  const { record, example } = known;
+  // A link may name the collection alone.
+  const issuer = params.issuer || example?.issuer || '';
   const [styles, { foreground }] = useThemedStyles(createStyles);
   const { t } = useLocale();
   const { goBack } = useNavigation();
@@ -53,8 +57,6 @@ export function NFTCollection() {
   const [isSortShown, showSort, hideSort] = useModalState();
   const key = getCollectionKey(issuer, collection);
   const nfts = useSelectNFTsByCollection(key);
-  const known = useKnownCollection(collection);
-  const { record, example } = known;
 
   const nft_filter_string = writeCollectionFilter(form, { collection, issuer, search: search ?? '' });
   const isPulled = useRef(false);
@@ -65,12 +67,14 @@ export function NFTCollection() {
       : [
           getCollection(collection),
           isPulled.current ? getNFTCollectionsAndStats() : getNftTraits({ collection, include_not_for_sale: true }),
+          ...(example ? [] : [getExampleNFT({ collection })]),
         ];
-    const [{ error, payload }] = await Promise.all([
-      dispatch(getFilteredNFTs({ ...window, nft_filter_string, sortFunc })),
+    const [found] = await Promise.all([
+      // Once its creator is known, the list begins anew.
+      issuer ? dispatch(getFilteredNFTs({ ...window, nft_filter_string, sortFunc })) : undefined,
       ...others.map((request) => dispatch<unknown>(request)),
     ]);
-    return { error, count: error ? 0 : (payload?.result?.nfts?.length ?? 0) };
+    return { error: found?.error, count: found && !found.error ? (found.payload?.result?.nfts?.length ?? 0) : 0 };
   };
   const { isLoading, isRefreshing, refresh, reload, paging } = useWindows({
     query: `${sortFunc} ${nft_filter_string}`,
