@@ -6,6 +6,7 @@ import { Shutter } from '../../images/Shutter.tsx';
 import { Touchable } from '../buttons/Touchable.tsx';
 import { useLocale } from '../locale/context.ts';
 import { VLText } from '../text/VLText.tsx';
+import { isSmall } from '../theme/screen.ts';
 import { space } from '../theme/space.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import { useAsyncCallbackWithLock } from '../utils/useAsyncCallbackWithLock.ts';
@@ -82,7 +83,10 @@ export function KycPhoto({
         textStyle="H6"
         color={color}
         textAlign="center"
-        style={{ marginTop: space[24], marginHorizontal: horizontalMargin }}
+        style={{
+          marginTop: space[24],
+          marginHorizontal: isSmall() ? Math.min(horizontalMargin, 60) : horizontalMargin,
+        }}
       >
         {t(textTranslationKey)}
       </VLText>
