@@ -1,13 +1,6 @@
-import { useState } from 'react';
-import { useMFAType } from '../../account/useMFAType.ts';
-import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
-import { CheckVerificationEmail } from '../../ui/pages/CheckVerificationEmail.tsx';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
-import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
-import { useFirstRouteInStack } from '../../ui/utils/useFirstRouteInStack.ts';
-import { WithdrawalPasswordPage } from '../WithdrawalPasswordPage.tsx';
+import { ProofByCode, ProofByMail, ProofByPassword } from '../ProofPages.tsx';
 import { AddFiatWithdrawalAddress } from './AddFiatWithdrawalAddress.tsx';
 import { AddWithdrawalAddress } from './AddWithdrawalAddress.tsx';
 import {
@@ -21,47 +14,25 @@ import {
 
 function AddWithdrawalAddressCheckEmail() {
   const { navigate } = useAddWithdrawalAddressStackNavigation();
-  const mail = useDestinationCodeEmail(true);
   return (
-    <CheckVerificationEmail
-      textTranslationKey="weSentOneTimeLinkToAuthWithdraw"
-      enterCodeManually={() => navigate('AddWithdrawalAddressEnterAuthCode')}
-      resendEmail={useDebouncedCallback(() => void mail())}
-    />
+    <ProofByMail enterCode={() => navigate('AddWithdrawalAddressEnterAuthCode')} mail={useDestinationCodeEmail(true)} />
   );
 }
 
 function AddWithdrawalAddressEnterAuthCode() {
   const [save] = useSaveDestination();
-  const mail = useDestinationCodeEmail(true);
-  return (
-    <EnterAuthCode
-      onSubmit={async (code) => {
-        const isTaken = await save({ code });
-        if (isTaken === undefined) throw new Error('Nobody has judged the code');
-        return isTaken;
-      }}
-      // The next page shows already.
-      onSubmitSuccess={() => {}}
-      resendEmail={useDebouncedCallback(() => void mail())}
-      resendSMS={useMFAType() === TOVRA_MFA.SMS}
-    />
-  );
+  return <ProofByCode takeCode={(code) => save({ code })} mail={useDestinationCodeEmail(true)} />;
 }
 
 function AddWithdrawalAddressEnterPassword() {
   const [{ authCode, password }, change] = useAddressForm();
-  const isFirst = useFirstRouteInStack();
-  const [isMissed, setIsMissed] = useState(false);
   const [save, isSaving] = useSaveDestination();
   return (
-    <WithdrawalPasswordPage
+    <ProofByPassword
       password={password}
       setPassword={(typed) => change({ password: typed })}
-      nextPressed={isMissed}
-      loading={isSaving}
-      showBackArrow={!isFirst}
-      onSubmit={() => (authCode && password ? void save({ code: authCode, password }) : setIsMissed(true))}
+      isSubmitting={isSaving}
+      submit={() => void save({ code: authCode, password })}
     />
   );
 }

@@ -1,13 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { useMFAType } from '../../account/useMFAType.ts';
-import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
-import { CheckVerificationEmail } from '../../ui/pages/CheckVerificationEmail.tsx';
-import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
-import { useFirstRouteInStack } from '../../ui/utils/useFirstRouteInStack.ts';
-import { WithdrawalPasswordPage } from '../WithdrawalPasswordPage.tsx';
+import { ProofByCode, ProofByMail, ProofByPassword } from '../ProofPages.tsx';
 import { EnableAddressWhitelisting } from './EnableAddressWhitelisting.tsx';
 import {
   type EnableWhitelistingPages,
@@ -18,49 +12,27 @@ import {
 
 function EnableWhitelistCheckEmail() {
   const { navigate } = useEnableWhitelistingNavigation();
-  const mail = useEnableWhitelistCodeEmail(true);
   return (
-    <CheckVerificationEmail
-      textTranslationKey="weSentOneTimeLinkToAuthWithdraw"
-      enterCodeManually={() => navigate('EnableWhitelistEnterAuthCode')}
-      resendEmail={useDebouncedCallback(() => void mail())}
-    />
+    <ProofByMail enterCode={() => navigate('EnableWhitelistEnterAuthCode')} mail={useEnableWhitelistCodeEmail(true)} />
   );
 }
 
 function EnableWhitelistEnterAuthCode() {
   const [enable] = useWhitelistAddress();
-  const mail = useEnableWhitelistCodeEmail(true);
-  return (
-    <EnterAuthCode
-      onSubmit={async (code) => {
-        const isTaken = await enable(code);
-        if (isTaken === undefined) throw new Error('Nobody has judged the code');
-        return isTaken;
-      }}
-      // The next page shows already.
-      onSubmitSuccess={() => {}}
-      resendEmail={useDebouncedCallback(() => void mail())}
-      resendSMS={useMFAType() === TOVRA_MFA.SMS}
-    />
-  );
+  return <ProofByCode takeCode={enable} mail={useEnableWhitelistCodeEmail(true)} />;
 }
 
 function EnableWhitelistEnterPassword() {
   const { authCode = '' } =
     useRoute<RouteProp<Pick<EnableWhitelistingPages, 'EnableWhitelistEnterPassword'>>>().params ?? {};
-  const isFirst = useFirstRouteInStack();
   const [password, setPassword] = useState('');
-  const [isMissed, setIsMissed] = useState(false);
   const [enable, isEnabling] = useWhitelistAddress();
   return (
-    <WithdrawalPasswordPage
+    <ProofByPassword
       password={password}
       setPassword={setPassword}
-      nextPressed={isMissed}
-      loading={isEnabling}
-      showBackArrow={!isFirst}
-      onSubmit={() => (authCode && password ? void enable(authCode, password) : setIsMissed(true))}
+      isSubmitting={isEnabling}
+      submit={() => void enable(authCode, password)}
     />
   );
 }

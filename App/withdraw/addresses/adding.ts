@@ -9,6 +9,7 @@ import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { addWithdrawalAddressTovra, getWhitelistedAddresses, whitelistCard } from '../../wallet/wallets/actions.ts';
 import type { SavedAddress } from '../../wallet/wallets/records.ts';
 import { selectSavedAddresses } from '../../wallet/wallets/selectors.ts';
+import { isCodeTaken, type Proof } from '../proof.ts';
 import { useMailedCode } from './useMailedCode.ts';
 import { useWhitelistCardCodeEmail } from './useWhitelistCardCodeEmail.ts';
 
@@ -64,11 +65,6 @@ export function useDestinationCodeEmail(showBanner: boolean) {
   return isCard ? mailCard : mailAddress;
 }
 
-interface Proof {
-  code: string;
-  password?: string;
-}
-
 /**
  * [saves something, whether that is under way]. True when it is saved, or when the password page has taken the code over.
  * Nothing comes back when nobody has judged the code.
@@ -97,7 +93,7 @@ function useSaving(create: (proof: Proof) => RequestAction, isMadeOf: (entry: Sa
       return !error && payload.result.some((entry) => !known.includes(entry.id) && isMadeOf(entry));
     };
     const { outcome } = await send(create(proof), { subject: { kind: 'change' }, ask });
-    if (outcome !== 'accepted') return outcome === 'refused' ? false : undefined;
+    if (outcome !== 'accepted') return isCodeTaken(outcome);
     dispatch(getWhitelistedAddresses());
     change({ authCode: '', password: '' });
     finish('AddWithdrawalAddressConfirmation');

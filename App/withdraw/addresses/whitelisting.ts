@@ -9,6 +9,7 @@ import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts'
 import { useLocale } from '../../ui/locale/context.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { enableWhitelistingTovra, getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
+import { isCodeTaken } from '../proof.ts';
 import { useMailedCode } from './useMailedCode.ts';
 
 export interface EnableWhitelistingPages {
@@ -46,7 +47,7 @@ export function useWhitelistAddress() {
     };
     const { outcome } = await send(enableWhitelistingTovra(code, password), { subject: { kind: 'change' }, ask });
     if (outcome === 'refused') showVLErrorBanner({ message: t('issueEnablingWhitelistingPleaseTryAgain') });
-    if (outcome !== 'accepted') return outcome === 'refused' ? false : undefined;
+    if (outcome !== 'accepted') return isCodeTaken(outcome);
     dispatch(getLoginStatus());
     dispatch(getWhitelistedAddresses());
     showVLSuccessBanner(t('whitelistingSuccessfullyEnabled'));

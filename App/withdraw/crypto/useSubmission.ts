@@ -1,7 +1,8 @@
+import type { Proof, Submission } from '../proof.ts';
 import { closeSendAmount } from '../send/leaveSendRoad.ts';
 import { useWithdrawCryptoForm, useWithdrawCryptoStackNavigation } from './navigation.ts';
 import { useSubmitCryptoPayment } from './useSubmitCryptoPayment.ts';
-import { type Proof, type Submission, useSubmitCryptoWithdrawal } from './useSubmitCryptoWithdrawal.ts';
+import { useSubmitCryptoWithdrawal } from './useSubmitCryptoWithdrawal.ts';
 
 /** Sends what the stack is about, and shows its end: nothing leads back from there to what has been sent. */
 export function useSubmission(): Submission {

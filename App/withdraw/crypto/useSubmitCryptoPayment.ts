@@ -2,11 +2,11 @@ import { useAppDispatch } from '../../core/store/hooks.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
+import type { Proof, Submission } from '../proof.ts';
 import { leaveSendRoad } from '../send/leaveSendRoad.ts';
 import { describePayment } from './form.ts';
 import { useWithdrawCryptoForm } from './navigation.ts';
 import { sendExternalPayment } from './payments.ts';
-import type { Proof, Submission } from './useSubmitCryptoWithdrawal.ts';
 
 export function useSubmitCryptoPayment(): Submission {
   const dispatch = useAppDispatch();

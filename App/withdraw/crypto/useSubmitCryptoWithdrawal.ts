@@ -1,4 +1,3 @@
-import type { Settled } from '../../core/requests/outcome.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectIsTovraJp } from '../../core/tovraUser/selectors.ts';
 import { loadNft } from '../../nft/loadNft.ts';
@@ -7,19 +6,11 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { getBalances, getWhitelistedAddresses, withdrawCryptoTovra } from '../../wallet/wallets/actions.ts';
 import { selectSavedAddresses } from '../../wallet/wallets/selectors.ts';
+import type { Proof, Submission } from '../proof.ts';
 import { leaveSendRoad } from '../send/leaveSendRoad.ts';
 import { describeWithdrawal } from './form.ts';
 import { useWithdrawCryptoForm } from './navigation.ts';
 import { findMissingAnswer } from './travelRule.ts';
-
-/** What the user has just entered: the form learns of it with the next drawing only. */
-export interface Proof {
-  code: string;
-  password?: string;
-}
-
-/** [sends what the form describes, and tells how that ended; whether it is being sent]. */
-export type Submission = [submit: (proof: Proof) => Promise<Settled<unknown>['outcome']>, isSubmitting: boolean];
 
 export function useSubmitCryptoWithdrawal(): Submission {
   const dispatch = useAppDispatch();

@@ -1,4 +1,3 @@
-import type { Settled } from '../../core/requests/outcome.ts';
 import type { RequestAction } from '../../core/requests/types.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { generateFiatACHWithdrawDeeplink } from '../../shell/open/linkFormats.ts';
@@ -9,17 +8,9 @@ import { circleAchWithdrawalTovra } from '../../wallet/rails/ach.ts';
 import { withdrawToJapanBankAccount } from '../../wallet/rails/japan.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { useMailedCode } from '../addresses/useMailedCode.ts';
+import type { Proof, Submission } from '../proof.ts';
 import { closeSendAmount, leaveSendRoad } from '../send/leaveSendRoad.ts';
 import { isToJapan, useWithdrawFiatForm, useWithdrawFiatStackNavigation } from './form.ts';
-
-/** What the user has just entered: the form learns of it with the next drawing only. */
-interface Proof {
-  code: string;
-  password?: string;
-}
-
-/** [sends what the form describes, and tells how that ended; whether it is being sent]. */
-type Submission = [submit: (proof: Proof) => Promise<Settled<unknown>['outcome']>, isSubmitting: boolean];
 
 /** Mails the link that pays to the American bank, with its code. For Japan it names no account, and pays nobody. */
 export function useSendFiatWithdrawCodeEmail(showBanner: boolean) {

@@ -7,15 +7,14 @@ import { selectTovraRegion, selectTovraUserWithdrawalPasswordEnabled } from '../
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { AddressFormPage } from '../../ui/pages/AddressFormPage.tsx';
-import { CheckVerificationEmail } from '../../ui/pages/CheckVerificationEmail.tsx';
-import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { WireSelect } from '../../ui/pages/WireSelect.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { SavedAddressList } from '../crypto/SavedAddressList.tsx';
 import { BRL_INTL_BASE_FEE, INTL_USD_WITHDRAWAL_MIN } from '../enums.ts';
 import { useUSDToOtherFiat } from '../limits/useUSDToOtherFiat.ts';
+import { ProofByCode, ProofByMail } from '../ProofPages.tsx';
+import { isCodeTaken } from '../proof.ts';
 import { useNext, useWireFlow, useWireForm } from './flow.ts';
 import type { WirePage } from './stacks.ts';
 import { ArgentineTaxPage, BrazilianTaxPage } from './TaxPages.tsx';
@@ -140,14 +139,7 @@ function Terms() {
 }
 
 function CheckEmail() {
-  const mail = useWireMail(true);
-  return (
-    <CheckVerificationEmail
-      textTranslationKey="withdraw.sentEmailToVerify"
-      enterCodeManually={useNext('checkEmail')}
-      resendEmail={useDebouncedCallback(() => void mail())}
-    />
-  );
+  return <ProofByMail text="withdraw.sentEmailToVerify" enterCode={useNext('checkEmail')} mail={useWireMail(true)} />;
 }
 
 function Code() {
@@ -156,33 +148,19 @@ function Code() {
   const hasPassword = useAppSelector(selectTovraUserWithdrawalPasswordEnabled);
   const [withdraw] = useSubmitWireWithdraw(coin, transferType);
   const [save] = useSaveWireWithdraw(coin, transferType);
-  const mail = useWireMail(true);
 
   const takeCode = async (code: string) => {
-    if (!code) return false;
-    if (hasPassword) {
-      mainNav.navigate(isSaving ? 'SaveWireWithdrawEnterPassword' : 'WireWithdrawEnterPassword', {
-        authCode: code,
-        assetSymbol: coin,
-        transferType,
-        formDataParam: form,
-      });
-      return true;
-    }
-    const outcome = await (isSaving ? save : withdraw)({ code }, form);
-    if (outcome === 'unknown' || outcome === 'unsent') throw new Error('Nobody has judged the code');
-    return outcome === 'accepted';
+    if (!hasPassword) return isCodeTaken(await (isSaving ? save : withdraw)({ code }, form));
+    // Above this page: another code can be had here.
+    mainNav.navigate(isSaving ? 'SaveWireWithdrawEnterPassword' : 'WireWithdrawEnterPassword', {
+      authCode: code,
+      assetSymbol: coin,
+      transferType,
+      formDataParam: form,
+    });
+    return true;
   };
-  return (
-    <EnterAuthCode
-      onSubmit={takeCode}
-      // The password is asked for above this page, or the app is home.
-      onSubmitSuccess={() => {}}
-      resendEmail={useDebouncedCallback(() => void mail())}
-      resendSMS={useMFAType() === TOVRA_MFA.SMS}
-      toWhitelist={isSaving}
-    />
-  );
+  return <ProofByCode takeCode={takeCode} mail={useWireMail(true)} toWhitelist={isSaving} />;
 }
 
 /** What stands behind the pages of all wires. */

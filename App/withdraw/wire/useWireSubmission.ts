@@ -1,4 +1,3 @@
-import type { Settled } from '../../core/requests/outcome.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
@@ -8,19 +7,13 @@ import type { FiatWireWithdraws } from '../../wallet/enums.ts';
 import { fiatWireWithdrawTovra } from '../../wallet/rails/wires.ts';
 import { addWithdrawalAddressTovra, getBalances, getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
 import { selectSavedAddressByCoin } from '../../wallet/wallets/selectors.ts';
+import type { Proof, ProofOutcome } from '../proof.ts';
 import { leaveSendRoad } from '../send/leaveSendRoad.ts';
 import { getWireInstructions, type WireWithdrawForm } from '../wireInstructions.ts';
 
-/** What the user has just entered. */
-interface Proof {
-  code: string;
-  /** Of those who protect withdrawals with one. */
-  password?: string;
-}
-
 /** [sends what the form describes, and tells how that ended; whether it is being sent]. */
 export type WireSubmission = [
-  submit: (proof: Proof, form: WireWithdrawForm) => Promise<Settled<unknown>['outcome']>,
+  submit: (proof: Proof, form: WireWithdrawForm) => Promise<ProofOutcome>,
   isSubmitting: boolean,
 ];
 

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { useMFAType } from '../account/useMFAType.ts';
+import { TOVRA_MFA } from '../core/tovraUser/enums.ts';
+import { CheckVerificationEmail } from '../ui/pages/CheckVerificationEmail.tsx';
+import { EnterAuthCode } from '../ui/pages/EnterAuthCode.tsx';
+import { useDebouncedCallback } from '../ui/utils/useDebouncedCallback.ts';
+import { useFirstRouteInStack } from '../ui/utils/useFirstRouteInStack.ts';
+import { WithdrawalPasswordPage } from './WithdrawalPasswordPage.tsx';
+
+// What proves that the user wants it: a mailed link or a code, and the withdrawal password of those who have one.
+
+interface MailProps {
+  /** What the link does, as a key of the catalogue. */
+  text?: string;
+  enterCode: () => void;
+  mail: () => Promise<unknown>;
+}
+
+export const ProofByMail = ({ text = 'weSentOneTimeLinkToAuthWithdraw', enterCode, mail }: MailProps) => (
+  <CheckVerificationEmail
+    textTranslationKey={text}
+    enterCodeManually={enterCode}
+    resendEmail={useDebouncedCallback(() => void mail())}
+  />
+);
+
+interface CodeProps {
+  /** See `isCodeTaken`: true as well when the password is asked for next, and the code waits for it. */
+  takeCode: (code: string) => Promise<boolean | undefined>;
+  mail: () => Promise<unknown>;
+  toWhitelist?: boolean;
+}
+
+export const ProofByCode = ({ takeCode, mail, toWhitelist }: CodeProps) => (
+  <EnterAuthCode
+    onSubmit={async (code) => {
+      const isTaken = await takeCode(code);
+      if (isTaken === undefined) throw new Error('Nobody has judged the code');
+      return isTaken;
+    }}
+    // The next page shows already.
+    onSubmitSuccess={() => {}}
+    resendEmail={useDebouncedCallback(() => void mail())}
+    resendSMS={useMFAType() === TOVRA_MFA.SMS}
+    toWhitelist={toWhitelist}
+  />
+);
+
+interface PasswordProps {
+  password: string;
+  setPassword: (password: string) => void;
+  isSubmitting: boolean;
+  /** Not without a password. */
+  submit: () => void;
+}
+
+/** A code that has run out meanwhile is replaced a page before. */
+export function ProofByPassword({ password, setPassword, isSubmitting, submit }: PasswordProps) {
+  const isFirst = useFirstRouteInStack();
+  const [isMissed, setIsMissed] = useState(false);
+  return (
+    <WithdrawalPasswordPage
+      password={password}
+      setPassword={setPassword}
+      nextPressed={isMissed}
+      loading={isSubmitting}
+      showBackArrow={!isFirst}
+      onSubmit={() => (password ? submit() : setIsMissed(true))}
+    />
+  );
+}
