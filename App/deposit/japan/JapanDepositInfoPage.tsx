@@ -50,8 +50,8 @@ export function JapanDepositInfoPage() {
           <InstructionRow key={label} label={t(label)} value={value} />
         ))}
         {!rows.length && <LoadingIndicator loading={isLoading} />}
+        {!rows.length && hasFailed && <LoadFailed inset={0} onRetry={retry} />}
       </View>
-      {!rows.length && hasFailed && <LoadFailed onRetry={retry} />}
     </FormPage>
   );
 }

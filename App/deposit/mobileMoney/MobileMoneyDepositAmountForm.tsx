@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectKycPhoneFields } from '../../core/tovraUser/selectors.ts';
 import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
@@ -35,10 +35,12 @@ export function MobileMoneyDepositAmountForm() {
   const { isRunning, run } = useStayingTask();
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isSubmitted, setIsSubmitted] = useState(false);
+  const scroll = useRef<ScrollViewInstance>(null);
   useClosesWithPerson();
 
   const amount = parseLocalizedNumber(typed);
-  const error = findAmountError(amount) ?? (hasAgreed ? undefined : 'ensureAllFieldsAreCorrect');
+  const amountError = findAmountError(amount);
+  const error = amountError ?? (hasAgreed ? undefined : 'ensureAllFieldsAreCorrect');
   const missing = hasAllFields ? (hasPhone ? undefined : 'ghaPhoneNeeded') : 'infoRequired';
 
   const type = (text: string) => {
@@ -48,12 +50,15 @@ export function MobileMoneyDepositAmountForm() {
   };
   const send = async () => {
     setIsSubmitted(!!error);
+    // The consent stands at the end of a long page.
+    if (error && !amountError) scroll.current?.scrollToEnd();
     if (error) return;
     const isAnnounced = await run(() => announce(amount, () => store.dispatch(initiateGhsMobileMoneyDeposit(amount))));
     if (isAnnounced) finish('MobileMoneyDepositInfoPage');
   };
   return (
     <FormPage
+      scrollRef={scroll}
       header={{ showBackArrow: false }}
       heading={t('depositAsset', { asset: fiat })}
       subtext={t('pleaseEnterTheAmountYouIntendToDeposit')}

@@ -43,12 +43,16 @@ export function MobileMoneyDepositInfoPage() {
           <LoadingIndicator loading />
         </View>
       )}
-      {hasFailed && <LoadFailed onRetry={retry} />}
+      {hasFailed && (
+        <View style={styles.failure}>
+          <LoadFailed inset={0} onRetry={retry} />
+        </View>
+      )}
     </FormPage>
   );
 }
 
-const createStyles = (colors: ThemeColors) =>
+const createStyles = (colors: ThemeColors, small: boolean) =>
   StyleSheet.create({
     card: {
       marginHorizontal: edge.box,
@@ -57,4 +61,5 @@ const createStyles = (colors: ThemeColors) =>
       backgroundColor: colors.rules,
     },
     waiting: { height: 60 },
+    failure: { marginHorizontal: small ? 32 : 40 },
   });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
@@ -14,7 +14,7 @@ import { WarningCard } from '../parts/WarningCard.tsx';
 import { fiat, isAmountText } from './amount.ts';
 import { useGetPaySafeAccount } from './useGetPaySafeAccount.ts';
 
-interface Props {
+interface Props extends Pick<ComponentProps<typeof FormPage>, 'scrollRef'> {
   /** The key of what is wrong, once somebody has tried to go on. */
   error: string | undefined;
   onNext: () => void;
@@ -25,7 +25,7 @@ interface Props {
 }
 
 /** How many euros. Only for those who may use the service; it opens their account there on the way. */
-export function PaySafeAmountPage({ error, onNext, children, consent }: Props) {
+export function PaySafeAmountPage({ error, onNext, children, consent, scrollRef }: Props) {
   const { t } = useLocale();
   const [typed, , setTyped] = useForm<string>('amountToDeposit');
   const isInternational = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_COM;
@@ -42,6 +42,7 @@ export function PaySafeAmountPage({ error, onNext, children, consent }: Props) {
     );
   return (
     <FormPage
+      scrollRef={scrollRef}
       header={{ showBackArrow: false }}
       heading={t('depositAsset', { asset: fiat })}
       subtext={t('pleaseEnterTheAmountYouIntendToDeposit')}

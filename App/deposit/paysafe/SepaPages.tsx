@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollViewInstance, View } from 'react-native';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
@@ -23,6 +23,7 @@ export function PaySafeSEPADepositAmountForm() {
   const [typed] = useForm<string>('amountToDeposit');
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isSubmitted, setIsSubmitted] = useState(false);
+  const scroll = useRef<ScrollViewInstance>(null);
 
   // Nothing is sent: the user types the amount once more at his bank.
   const amount = parseLocalizedNumber(typed) || Number.parseFloat(typed);
@@ -31,9 +32,12 @@ export function PaySafeSEPADepositAmountForm() {
   const next = () => {
     setIsSubmitted(true);
     if (!error) goForward();
+    // The consent stands at the end of a long page.
+    else if (!findSepaError(typed, amount, true)) scroll.current?.scrollToEnd();
   };
   return (
     <PaySafeAmountPage
+      scrollRef={scroll}
       error={isSubmitted ? error : undefined}
       onNext={next}
       consent={
