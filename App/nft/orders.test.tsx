@@ -3,6 +3,7 @@ import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { collections } from '../../sandbox/exchange/nftPieces.ts';
 import type { Fault } from '../../sandbox/faults.ts';
 import type { Piece } from '../../sandbox/records.ts';
+import { AuthModalContext } from '../account/AuthModalContext.ts';
 import { sendTwice } from '../core/store/sendTwice.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { startWithSandbox } from '../core/store/startApp.ts';
@@ -340,4 +341,20 @@ test('who was outbid can go on, whatever other screens load', async () => {
   await press('Cancel bid');
   await screen.findByRole('button', { name: 'Place a bid' });
   expect(app.find('Paper Fox #5')?.bids).toEqual([better]);
+});
+
+test('who is signed out is asked to sign in before anything is minted', async () => {
+  const app = await startWithSandbox();
+  const askToSignIn = vi.fn();
+  const page = inPortal(() => (
+    <AuthModalContext value={askToSignIn}>
+      <NFTPackStack />
+    </AuthModalContext>
+  ));
+  await showScreen(app, 'NFTPackStack', { NFTPackStack: page }, { nftPackId: 'beetles' });
+  await vi.waitFor(() => {
+    fireEvent.click(screen.getByRole('button', { name: 'Mint 1.5 SOL' }));
+    expect(askToSignIn).toHaveBeenCalled();
+  });
+  expect(screen.queryByRole('dialog')).toBeNull();
 });

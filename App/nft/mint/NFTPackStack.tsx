@@ -1,7 +1,9 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { useAppDispatch } from '../../core/store/hooks.ts';
+import { AuthModalContext } from '../../account/AuthModalContext.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
+import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
@@ -37,7 +39,8 @@ type PackForm = { collection: string; nftPackId: string };
 function MintNft() {
   const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   const { t } = useLocale();
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
+  const askToSignIn = useContext(AuthModalContext);
   const [{ collection, nftPackId }] = useForm<PackForm>();
   const { finish } = useFormStackNavigation<PackPages>();
   const known = useCollection(collection);
@@ -103,7 +106,11 @@ function MintNft() {
         )}
       </ScrollView>
       <View style={[styles.button, !hasPrice && !isBusy && styles.off]}>
-        <Button disabled={!hasPrice} loading={isBusy} onPress={() => ask(pack)}>
+        <Button
+          disabled={!hasPrice}
+          loading={isBusy}
+          onPress={() => (selectIsUserTovraAuthenticated(getState()) ? ask(pack) : askToSignIn())}
+        >
           {`${t('nft.mint')} ${pack?.price === undefined ? '—' : write(pack.price)}`}
         </Button>
       </View>
