@@ -1,22 +1,21 @@
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { NftPicture } from '../../nft/NftPicture.tsx';
 import { selectNFTMap } from '../../nft/selectors.ts';
-import { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { height } from '../../ui/theme/screen.ts';
 import { AddressRow } from '../review/AddressRow.tsx';
+import { AmountRow } from '../review/AmountRow.tsx';
 import { ExactAmount } from '../review/ExactAmount.tsx';
-import { useWithdrawCryptoForm, useWithdrawCryptoStackNavigation } from './navigation.ts';
+import { useWithdrawCryptoForm } from './navigation.ts';
 import { getNetworkType } from './networks.ts';
 import { ReviewPage } from './ReviewPage.tsx';
 import { useNetworkFee } from './useNetworkFee.ts';
 
 export function WithdrawCryptoReview() {
   const { t, parseLocalizedNumber } = useLocale();
-  const { dismiss } = useWithdrawCryptoStackNavigation();
   const [form] = useWithdrawCryptoForm();
   const { assetSymbol, destinationAddress, nftId, method, tag } = form;
   const coin = useTovraCoinBySymbol(assetSymbol);
@@ -31,28 +30,11 @@ export function WithdrawCryptoReview() {
   return (
     <ReviewPage
       title={nftId ? t('nft.sendNFTTo') : t('sendAsset', { asset: coin?.name ?? '' })}
-      enterAmount={
-        nftId || hasAmount
-          ? undefined
-          : () => {
-              dismiss();
-              mainNav.navigate('SendAmount', { assetSymbol });
-            }
-      }
+      lacksAmountOf={nftId || hasAmount ? undefined : assetSymbol}
     >
       {nft && <NftPicture nft={nft} size={height <= 667 ? 160 : 220} />}
       <AddressRow address={destinationAddress} name={form.name} />
-      {hasAmount && (
-        <OrderConfirmationRow
-          border
-          label={t('trading.amount')}
-          value={
-            <ExactAmount coin={coin} isMain>
-              {size}
-            </ExactAmount>
-          }
-        />
-      )}
+      {hasAmount && <AmountRow coin={coin}>{size}</AmountRow>}
       {/* An element is never cut: without its end, a tag leads to somebody else. */}
       {tag ? <OrderConfirmationRow border label={t('tag')} value={<VLText>{tag}</VLText>} /> : null}
       <OrderConfirmationRow

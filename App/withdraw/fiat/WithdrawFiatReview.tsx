@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { useLegalPages } from '../../account/registration/useLegalPages.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
-import { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
@@ -15,6 +14,7 @@ import {
   selectJapanBankAccounts,
   selectWithdrawalLimits,
 } from '../../wallet/wallets/selectors.ts';
+import { AmountRow } from '../review/AmountRow.tsx';
 import { ExactAmount } from '../review/ExactAmount.tsx';
 import { ReviewPage } from '../review/ReviewPage.tsx';
 import { isToJapan, useWithdrawFiatForm, useWithdrawFiatStackNavigation, type WithdrawFiatForm } from './form.ts';
@@ -42,7 +42,7 @@ function useDestination(form: WithdrawFiatForm) {
 export function WithdrawFiatReview() {
   const { text2 } = useThemeColors();
   const { t, formatDateTime, formatNumber, parseLocalizedNumber } = useLocale();
-  const { dismiss, navigate } = useWithdrawFiatStackNavigation();
+  const { navigate } = useWithdrawFiatStackNavigation();
   const [form] = useWithdrawFiatForm();
   const { assetSymbol } = form;
   const coin = useTovraCoinBySymbol(assetSymbol);
@@ -53,10 +53,6 @@ export function WithdrawFiatReview() {
   const size = parseLocalizedNumber(form.size);
   const hasAmount = size > 0;
   const toJapan = isToJapan(form);
-  const enterAmount = () => {
-    dismiss();
-    mainNav.navigate('SendAmount', { assetSymbol });
-  };
   const sign = coin?.currencySign;
   const digits = formatNumber(size, { minimumFractionDigits: 2, maximumFractionDigits: 20 });
   const disclaimer = toJapan
@@ -72,21 +68,11 @@ export function WithdrawFiatReview() {
     <ReviewPage
       title={t('withdrawAsset', { asset: coin?.name ?? assetSymbol })}
       isOff={!to.id}
-      enterAmount={hasAmount ? undefined : enterAmount}
+      lacksAmountOf={hasAmount ? undefined : assetSymbol}
       mail={useSendFiatWithdrawCodeEmail(false)}
       onConfirm={(isMailed) => navigate(isMailed ? 'WithdrawFiatCheckEmail' : 'WithdrawFiatEnterAuthCode')}
     >
-      {hasAmount && (
-        <OrderConfirmationRow
-          border
-          label={t('trading.amount')}
-          value={
-            <ExactAmount coin={coin} isMain>
-              {size}
-            </ExactAmount>
-          }
-        />
-      )}
+      {hasAmount && <AmountRow coin={coin}>{size}</AmountRow>}
       {!toJapan && !isFree && (
         <OrderConfirmationRow
           border

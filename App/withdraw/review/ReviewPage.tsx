@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { mainNav } from '../../shell/open/mainNav.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
@@ -8,6 +9,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
+import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { type CodeRequest, useCodeRequest } from '../useCodeRequest.ts';
 
 export interface ReviewPageProps {
@@ -16,8 +18,8 @@ export interface ReviewPageProps {
   sliderTextTranslationKey?: string;
   /** Nothing can be sent without an amount. */
   isOff?: boolean;
-  /** In place of the slide, leads to where the amount is asked for. */
-  enterAmount?: () => void;
+  /** The asset of which nobody has said yet how much: in place of the slide, a button leads to where that is asked. */
+  lacksAmountOf?: string;
   children: ReactNode;
 }
 
@@ -27,20 +29,25 @@ export function ReviewPage({
   showBackArrow,
   sliderTextTranslationKey,
   isOff = false,
-  enterAmount,
+  lacksAmountOf,
   children,
   mail,
   onConfirm,
 }: ReviewPageProps & CodeRequest) {
   const { t } = useLocale();
+  const dismiss = useDismiss();
   const { askForCode, isMailing } = useCodeRequest({ mail, onConfirm });
+  const enterAmount = (assetSymbol: string) => {
+    dismiss?.();
+    mainNav.navigate('SendAmount', { assetSymbol });
+  };
   return (
     <SafeAreaScreen>
       <ScreenHeader title={title} showBackArrow={showBackArrow} showDismiss />
       <ScrollView style={styles.rows}>{children}</ScrollView>
-      {enterAmount ? (
+      {lacksAmountOf ? (
         <View style={[styles.end, styles.button]}>
-          <Button onPress={enterAmount}>{t('enterAmount')}</Button>
+          <Button onPress={() => enterAmount(lacksAmountOf)}>{t('enterAmount')}</Button>
         </View>
       ) : (
         <View style={[styles.end, (isOff || isMailing) && styles.off]}>

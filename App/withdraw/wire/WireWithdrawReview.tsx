@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { environment } from '../../core/environment.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { useOpenUrlInAppBrowser } from '../../shell/open/browser.ts';
-import { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
@@ -15,7 +14,7 @@ import { Portal } from '../../ui/utils/Portal.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { selectSavedAddressById } from '../../wallet/wallets/selectors.ts';
 import { describeAddress } from '../addresses/savedAddress.ts';
-import { ExactAmount } from '../review/ExactAmount.tsx';
+import { AmountRow } from '../review/AmountRow.tsx';
 import { ReviewPage } from '../review/ReviewPage.tsx';
 import { useWireFlow, useWireForm } from './flow.ts';
 import type { WireFee } from './stacks.ts';
@@ -24,15 +23,11 @@ import { useWireMail } from './useWireMails.ts';
 /** Everything about a wire at a glance. */
 export function WireWithdrawReview() {
   const { t, parseLocalizedNumber } = useLocale();
-  const { stack, coin: assetSymbol, dismiss, goOn } = useWireFlow();
+  const { stack, coin: assetSymbol, goOn } = useWireFlow();
   const [{ beneficiaryAccount, beneficiaryName, bankName, savedAddressId, ...form }] = useWireForm();
   const coin = useTovraCoinBySymbol(assetSymbol);
   const saved = useAppSelector((state) => selectSavedAddressById(state)(savedAddressId));
   const size = parseLocalizedNumber(form.size);
-  const enterAmount = () => {
-    dismiss();
-    mainNav.navigate('SendAmount', { assetSymbol });
-  };
   // A saved account is all that counts then: nothing typed shows.
   const to = savedAddressId
     ? { value: saved?.name ?? '', subtext: saved && describeAddress(saved.address) }
@@ -43,21 +38,11 @@ export function WireWithdrawReview() {
   return (
     <ReviewPage
       title={t('withdrawAsset', { asset: coin?.name ?? assetSymbol })}
-      enterAmount={size > 0 ? undefined : enterAmount}
+      lacksAmountOf={size > 0 ? undefined : assetSymbol}
       mail={useWireMail(false)}
       onConfirm={() => goOn('review')}
     >
-      {size > 0 && (
-        <OrderConfirmationRow
-          border
-          label={t('trading.amount')}
-          value={
-            <ExactAmount coin={coin ?? { id: assetSymbol }} isMain>
-              {size}
-            </ExactAmount>
-          }
-        />
-      )}
+      {size > 0 && <AmountRow coin={coin ?? { id: assetSymbol }}>{size}</AmountRow>}
       <OrderConfirmationRow border={!!stack.fee} label={t('To')} {...to} />
       {stack.fee && size > 0 && <FeeRow fee={stack.fee} size={size} ticker={coin?.id ?? assetSymbol} />}
       {stack.hasPartner && <PartnerNote />}

@@ -41,7 +41,7 @@ export function useWireFlow() {
   const [form] = useWireForm();
   const isSaving = !!form.toWhitelist;
   const mfa = useMFAType();
-  const { dismiss, navigate } = useFormStackNavigation();
+  const { navigate } = useFormStackNavigation();
   return {
     name,
     stack,
@@ -49,7 +49,6 @@ export function useWireFlow() {
     /** Of what is being done: saving an account or paying. */
     transferType: (isSaving && stack.savedAs) || stack.transferType,
     isSaving,
-    dismiss,
     goOn: (from: WirePage) => navigate(findNextWirePage(stack, from, { isSaving, mfa })),
   };
 }
