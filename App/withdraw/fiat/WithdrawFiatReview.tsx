@@ -70,7 +70,8 @@ export function WithdrawFiatReview() {
       isOff={!to.id}
       lacksAmountOf={hasAmount ? undefined : assetSymbol}
       mail={useSendFiatWithdrawCodeEmail(false)}
-      onConfirm={(isMailed) => navigate(isMailed ? 'WithdrawFiatCheckEmail' : 'WithdrawFiatEnterAuthCode')}
+      // The link pays to America alone: for Japan, the mail is there for its code.
+      onConfirm={(isMailed) => navigate(isMailed && !toJapan ? 'WithdrawFiatCheckEmail' : 'WithdrawFiatEnterAuthCode')}
     >
       {hasAmount && <AmountRow coin={coin}>{size}</AmountRow>}
       {!toJapan && !isFree && (

@@ -119,16 +119,18 @@ test('a code that runs out while the password is typed makes room for a new one'
 });
 
 test('the review names the account that is paid, whatever the one before called it', async () => {
-  const app = await open({
+  const route: Params = {
     assetSymbol: 'JPY',
     size: '5000',
     selectedBankName: 'Mizuho',
     selectedBankMask: '7654321',
     withdrawalType: 'japan_transfer',
-  });
+  };
+  const app = await open(route, { mfa: 'email' });
   expect(screen.getByText('Resona')).toBeTruthy();
   expect(screen.getByText('***4567')).toBeTruthy();
   expect(screen.getByText('Instant')).toBeTruthy();
+  // The mailed link pays nobody in Japan: its code is asked for at once.
   await prove(app);
   await arriveAt('WithdrawFiatConfirmation');
   expect(sent(app, '/jpy_withdrawals')).toMatchObject([{ accountId: 4, size: 5000 }]);
