@@ -4,10 +4,11 @@ import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
+import { createRowStyles } from '../../ui/rows/GenericRow.tsx';
 import { SettingsCheckmarkRow } from '../../ui/rows/SettingsCheckmarkRow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { edge, space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { space } from '../../ui/theme/space.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { PlatformIcon } from './PlatformIcon.tsx';
 import { useChoosePlatform, usePlatforms } from './usePlatforms.ts';
 
@@ -25,13 +26,13 @@ export function TovraPlatformSelectorModal({
   subtext = 'account.shouldMatchSelectionOnCreateAccount',
 }: Props) {
   const { t } = useLocale();
-  const { foreground, text2 } = useThemeColors();
+  const [{ inset }, { foreground, text2 }] = useThemedStyles(createRowStyles);
   const current = useAppSelector(selectTovraRegion);
   const platforms = usePlatforms();
   const choosePlatform = useChoosePlatform();
   return (
     <BottomModal show={visible} dismiss={dismiss} label={t('account.changePlatform')}>
-      <View style={styles.texts}>
+      <View style={[inset, styles.texts]}>
         <VLText role="heading" textStyle="H4" color={foreground}>
           {t('account.changePlatform')}
         </VLText>
@@ -57,5 +58,5 @@ export function TovraPlatformSelectorModal({
 }
 
 const styles = StyleSheet.create({
-  texts: { gap: space[8], paddingHorizontal: edge.text, marginBottom: space[16] },
+  texts: { gap: space[8], marginBottom: space[16] },
 });

@@ -5,11 +5,12 @@ import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
-import { GenericRow } from '../../ui/rows/GenericRow.tsx';
+import { createRowStyles, GenericRow } from '../../ui/rows/GenericRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { getUserDocumentById } from './actions.ts';
 import { useDocumentsNavigation } from './pages.ts';
@@ -45,18 +46,18 @@ export function GenericDocuments() {
 
 function Section({ category, name }: UserDocumentCategory) {
   const { t } = useLocale();
-  const { foreground, text2 } = useThemeColors();
+  const [{ inset }, { foreground, text2 }] = useThemedStyles(createRowStyles);
   const documents = useAppSelector((state) => selectUserDocumentsByCategory(state)(category));
   return (
     <View>
-      <VLText role="heading" textStyle="H5" color={foreground} style={styles.heading}>
+      <VLText role="heading" textStyle="H5" color={foreground} style={[inset, styles.heading]}>
         {name ?? ''}
       </VLText>
       <Divider />
       {documents?.length ? (
         documents.map((document) => <DocumentRow key={`${category}_${document.id}`} {...document} />)
       ) : (
-        <VLText textStyle="p" color={text2} style={styles.none}>
+        <VLText textStyle="p" color={text2} style={[inset, styles.none]}>
           {t('documents.noDocumentsOfThisType')}
         </VLText>
       )}
@@ -90,7 +91,7 @@ function DocumentRow({ id, name, createdAt }: UserDocument) {
 const styles = StyleSheet.create({
   content: { paddingBottom: space[32] },
   nothing: { flex: 1, justifyContent: 'center', paddingHorizontal: edge.text },
-  heading: { marginTop: space[24], marginBottom: space[8], marginHorizontal: edge.text },
-  none: { marginVertical: space[16], marginHorizontal: edge.text },
+  heading: { marginTop: space[24], marginBottom: space[8] },
+  none: { marginVertical: space[16] },
   date: { marginTop: 2 },
 });

@@ -8,13 +8,14 @@ import { Touchable } from '../../../ui/buttons/Touchable.tsx';
 import { ScreenHeader } from '../../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../../ui/icons/Icon.tsx';
 import { useLocale } from '../../../ui/locale/context.ts';
-import { GenericRow, type GenericRowProps } from '../../../ui/rows/GenericRow.tsx';
+import { createRowStyles, GenericRow, type GenericRowProps } from '../../../ui/rows/GenericRow.tsx';
 import { RowTexts } from '../../../ui/rows/RowTexts.tsx';
 import { SafeAreaScreen } from '../../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../../ui/text/VLText.tsx';
 import { isSmall } from '../../../ui/theme/screen.ts';
 import { edge, space } from '../../../ui/theme/space.ts';
 import { useThemeColors } from '../../../ui/theme/useThemeColors.ts';
+import { useThemedStyles } from '../../../ui/theme/useThemedStyles.ts';
 import { getSupportTickets } from '../actions.ts';
 import { selectSupportTickets } from '../selectors.ts';
 import { type SupportTicket, TovraSupportTicketStatus } from '../types.ts';
@@ -24,7 +25,7 @@ const { CLOSED, PENDING } = TovraSupportTicketStatus;
 /** All that the user has written to the support desk about. */
 export function SupportTickets() {
   const { t } = useLocale();
-  const { color8, foreground, text2 } = useThemeColors();
+  const [{ inset }, { color8, foreground, text2 }] = useThemedStyles(createRowStyles);
   const { navigate } = useSettingsNavigation();
   const dispatch = useAppDispatch();
   const isKnown = useAppSelector(selectSupportAuthenticated);
@@ -58,14 +59,14 @@ export function SupportTickets() {
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
         renderSectionHeader={({ section: { title } }) =>
           title ? (
-            <VLText role="heading" textStyle="H5" color={foreground} style={styles.heading}>
+            <VLText role="heading" textStyle="H5" color={foreground} style={[inset, styles.heading]}>
               {t(title)}
             </VLText>
           ) : null
         }
         renderItem={({ item: ticket }) =>
           ticket.status === CLOSED ? (
-            <Touchable onPress={() => open(ticket)} style={styles.closed}>
+            <Touchable onPress={() => open(ticket)} style={[inset, styles.closed]}>
               <VLText textStyle="small" color={text2} numberOfLines={1} style={styles.text}>
                 {ticket.title}
               </VLText>
@@ -123,8 +124,8 @@ export function SupportTicketsEmptyState() {
 
 const styles = StyleSheet.create({
   list: { paddingBottom: space[24] },
-  heading: { marginTop: space[24], marginBottom: space[8], marginHorizontal: edge.text },
-  closed: { height: 48, flexDirection: 'row', alignItems: 'center', gap: space[12], marginHorizontal: edge.text },
+  heading: { marginTop: space[24], marginBottom: space[8] },
+  closed: { height: 48, flexDirection: 'row', alignItems: 'center', gap: space[12] },
   text: { flex: 1 },
   empty: { marginTop: space[24], marginHorizontal: edge.text, gap: space[8] },
 });
