@@ -39,7 +39,7 @@ export function KycVideo({
   const camera = useCamera(initialCameraType, ([film]) => film && onChange(film));
 
   const film = useAsyncCallbackWithLock(async () => {
-    if (value || !isReady) return;
+    if (value) return;
     const microphone = await requestMicrophonePermission();
     if (microphone === 'blocked') return void openSettings();
     setIsRecording(true);
@@ -63,7 +63,7 @@ export function KycVideo({
       shutter={
         <Touchable
           aria-label={t(isRecording ? 'stopRecording' : 'recordVideo')}
-          disabled={!camera.isGranted}
+          disabled={!camera.isGranted || !isReady}
           onPress={() => (isRecording ? recorder.current?.stop() : void film())}
         >
           <RecordButtonIcon isRecording={isRecording} color={camera.isGranted ? down : ui2} />
