@@ -243,6 +243,17 @@ test.each([
   expect(getAlerts().at(-1)?.message).toContain(`your ${money}. Look in your wallet`);
 });
 
+test('a bank account that a mailed link has saved is called saved', async () => {
+  const told = vi.fn();
+  const stop = bannerEvent.on(told);
+  const address = encodeURIComponent('{"bank-account-number":"77"}');
+  await follow(
+    `${dotComUrl}/trading/add_address?address=${address}&addressName=Pier&code=${mailed()}&coin=EUR&remove=x`,
+  );
+  stop();
+  expect(told.mock.calls).toEqual([[expect.objectContaining({ message: 'Address added successfully' })]]);
+});
+
 test('a tab that loads late still hears the link that asks for money, and once', async () => {
   await follow('tovra://invest/fundAccount');
   await new Promise((resolve) => setTimeout(resolve, 300));

@@ -153,7 +153,9 @@ const addAddress: PathAction = {
     }
     const request = addWithdrawalAddressTovra({ address, code, coin, name: addressName, tag, wallet });
     const flows = ['AddWithdrawalAddressStack', ...(remove ? [remove] : [])];
-    if (await decide(context, request, { kind: 'change' }, flows)) context.dispatch(getWhitelistedAddresses());
+    if (!(await decide(context, request, { kind: 'change' }, flows))) return;
+    showVLSuccessBanner(t('addressAddedSuccessfullyLower'));
+    context.dispatch(getWhitelistedAddresses());
   },
 };
 
