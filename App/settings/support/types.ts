@@ -60,8 +60,6 @@ export const VLSupportCategory = {
   OTHER: 'other',
 } as const;
 
-export type SupportCategoryKey = keyof typeof TovraSupportCategory | keyof typeof VLSupportCategory;
-
 /** The keys of the labels, by a category's value. */
 export const TovraSupportCategoryTranslationMap: Record<string, string> = {
   'crypto deposit': 'support.cryptoDeposit',
