@@ -109,6 +109,10 @@ const lacking = (...names: (keyof Known['fields'])[]): Known => ({
   ...nora,
   fields: { ...nora.fields, ...Object.fromEntries(names.map((name) => [name, undefined])) },
 });
+const withoutCode: Known = {
+  ...nora,
+  fields: { ...nora.fields, parsedAddress: { ...nora.fields.parsedAddress, postalCode: '' } },
+};
 const typed = {
   ...initialIntlKycForm,
   addressLine1: ' 5 Allee ',
@@ -122,6 +126,7 @@ const phone = { telCountryCode: '+49', phoneNumber: '30123456', smsCode: '123123
 test.each([
   ['nothing', nora, {}, undefined],
   ['the address', lacking('parsedAddress', 'dateOfBirthYear'), {}, 'AdditionalKycAddress'],
+  ['an address without its postal code', withoutCode, {}, 'AdditionalKycAddress'],
   ['the birthday', lacking('parsedAddress', 'dateOfBirthYear'), typed, 'AdditionalKycDOB'],
   ['the phone', lacking('verifiedPhoneNumberCountry'), {}, 'AdditionalKycPhone'],
   ['the code', lacking('verifiedPhoneNumberCountry'), { ...phone, smsCode: '' }, 'AdditionalKycSMS'],

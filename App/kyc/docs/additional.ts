@@ -23,11 +23,11 @@ export interface Known {
   docs: KycDocStatuses;
 }
 
-const isStoredAddressComplete = ({ countryCode }: IntlKycFormState, { fields: { parsedAddress } }: Known) =>
-  !!parsedAddress?.city &&
-  !!parsedAddress.streetAddress &&
-  !!parsedAddress.stateProvinceRegion &&
-  isPostalCodeValid(countryCode, parsedAddress.postalCode ?? '');
+function isStoredAddressComplete(form: IntlKycFormState, { fields }: Known) {
+  const { city, streetAddress, stateProvinceRegion, postalCode } = fields.parsedAddress ?? {};
+  const hasCode = isPostalCodeValid(getCountry(form, fields), postalCode ?? '');
+  return !!city && !!streetAddress && !!stateProvinceRegion && hasCode;
+}
 
 /** What the exchange holds, or the form does. */
 export function judgeAdditional(form: IntlKycFormState, known: Known, needsProofOfAddress = false) {
@@ -88,6 +88,6 @@ export function toAdditionalInfo(form: IntlKycFormState, known: Known) {
   return Object.values(info).some(Boolean) ? info : undefined;
 }
 
-/** Of the phone number: the form has none when the exchange holds the address. */
+/** Of the address and the phone number: the form has none while the exchange seems to hold the address. */
 export const getCountry = ({ countryCode }: Pick<IntlKycFormState, 'countryCode'>, { jurisdiction = '' }: KycFields) =>
   countryCode || jurisdiction;
