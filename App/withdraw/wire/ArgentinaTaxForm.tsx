@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { submitAdditionalKyc } from '../../kyc/actions.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { ButtonSize, ButtonVariant } from '../../ui/buttons/types.ts';
-import { WellInput } from '../../ui/inputs/WellInput.tsx';
+import { WellInput, type WellInputProps } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormError } from '../../ui/pages/FormPage.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
@@ -106,37 +106,27 @@ export function ArgentinaTaxForm({
             : 'pleaseEnsureYouAreEnteringYourFullCuitDeposit',
         )}
       </VLText>
-      <View style={styles.taxInputContainer}>
-        <VLText textStyle="p" style={styles.confirmTax}>
-          {t('pleaseEnterYourCUITCUIL')}
-        </VLText>
-        <WellInput
-          placeholder={t('CUITCUIL')}
-          keyboardType="numbers-and-punctuation"
-          autoComplete="off"
-          editable={!isSending}
-          value={cuitCuil}
-          onChangeText={setArgentinianCuitCuil}
-          highlightBorder={nextPressed && !cuitCuil}
-        />
-        <TaxHint isWrong={submitPressed && !hasCuitCuil}>{t('yourCUITCUILNumberMustBeElevenDigits')}</TaxHint>
-      </View>
+      <NumberField
+        label="pleaseEnterYourCUITCUIL"
+        placeholder="CUITCUIL"
+        hint="yourCUITCUILNumberMustBeElevenDigits"
+        isWrong={submitPressed && !hasCuitCuil}
+        editable={!isSending}
+        value={cuitCuil}
+        onChangeText={setArgentinianCuitCuil}
+        highlightBorder={nextPressed && !cuitCuil}
+      />
       {showCbuCvuField && (
-        <View style={styles.taxInputContainer}>
-          <VLText textStyle="p" style={styles.confirmTax}>
-            {t('pleaseEnterYourCBUCVU')}
-          </VLText>
-          <WellInput
-            placeholder={t('CBUCVU')}
-            keyboardType="numbers-and-punctuation"
-            autoComplete="off"
-            editable={!isSending}
-            value={cbuCvu}
-            onChangeText={setArgentinianCbuCvu}
-            highlightBorder={nextPressed && !cbuCvu}
-          />
-          <TaxHint isWrong={submitPressed && !hasCbuCvu}>{t('yourCBUCVUNumberMustBeTwnetyTwoDigits')}</TaxHint>
-        </View>
+        <NumberField
+          label="pleaseEnterYourCBUCVU"
+          placeholder="CBUCVU"
+          hint="yourCBUCVUNumberMustBeTwnetyTwoDigits"
+          isWrong={submitPressed && !hasCbuCvu}
+          editable={!isSending}
+          value={cbuCvu}
+          onChangeText={setArgentinianCbuCvu}
+          highlightBorder={nextPressed && !cbuCvu}
+        />
       )}
       <View style={styles.taxSubmit}>
         <Button
@@ -151,6 +141,28 @@ export function ArgentinaTaxForm({
         <FormError visible={nextPressed && !isOnFile}>{t('pleaseSubmitTaxInfoFirst')}</FormError>
       </View>
       {!hideLines && <View style={styles.horizontalLine} />}
+    </View>
+  );
+}
+
+interface NumberFieldProps extends WellInputProps {
+  label: string;
+  placeholder: string;
+  /** How many digits there must be. */
+  hint: string;
+  isWrong: boolean;
+}
+
+function NumberField({ label, placeholder, hint, isWrong, ...input }: NumberFieldProps) {
+  const { t } = useLocale();
+  const [styles] = useThemedStyles(createDepositWireStyles);
+  return (
+    <View style={styles.taxInputContainer}>
+      <VLText textStyle="p" style={styles.confirmTax}>
+        {t(label)}
+      </VLText>
+      <WellInput {...input} placeholder={t(placeholder)} keyboardType="numbers-and-punctuation" autoComplete="off" />
+      <TaxHint isWrong={isWrong}>{t(hint)}</TaxHint>
     </View>
   );
 }
