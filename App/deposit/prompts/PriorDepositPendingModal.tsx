@@ -3,20 +3,17 @@ import { environment } from '../../core/environment.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { useOpenUrlInAppBrowser } from '../../shell/open/browser.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { PromptModalTextButton } from '../../ui/modals/PromptModalTextButton.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { selectWithdrawalLimits } from '../../wallet/wallets/selectors.ts';
 import { FullPendingDepositListModal } from './FullPendingDepositListModal.tsx';
-import { useGetWithdrawalPendingDeposits } from './heldDeposits.ts';
+import { HeldDeposit } from './HeldDeposit.tsx';
 import { OptOutPrompt, type PromptVisibility } from './OptOutPrompt.tsx';
-import { PendingDepositHeading, PendingDepositItem } from './PendingDepositItem.tsx';
 
 /** Says why less can be withdrawn than there is. */
 export function PriorDepositPendingModal({ visible, dismiss }: PromptVisibility) {
   const { t, formatQuantity } = useLocale();
   const amount = useAppSelector(selectWithdrawalLimits)?.notYetWithdrawable ?? 0;
-  const [first, ...others] = useGetWithdrawalPendingDeposits();
   const [isListShown, showList, hideList] = useModalState();
   return (
     <>
@@ -29,20 +26,12 @@ export function PriorDepositPendingModal({ visible, dismiss }: PromptVisibility)
         learnMore={useOpenUrlInAppBrowser(environment.withdrawalsHelpUrl)}
       >
         <View style={styles.deposits}>
-          {first && !others.length ? (
-            <>
-              <PendingDepositHeading />
-              <PendingDepositItem deposit={first} />
-            </>
-          ) : (
-            <PromptModalTextButton
-              text={t('deposit.seeAllPendingDeposits')}
-              onPress={() => {
-                showList();
-                dismiss();
-              }}
-            />
-          )}
+          <HeldDeposit
+            seeAll={() => {
+              showList();
+              dismiss();
+            }}
+          />
         </View>
       </OptOutPrompt>
       <FullPendingDepositListModal visible={isListShown} dismiss={hideList} />

@@ -2,11 +2,9 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { FullPendingDepositListModal } from '../../deposit/prompts/FullPendingDepositListModal.tsx';
-import { useGetWithdrawalPendingDeposits } from '../../deposit/prompts/heldDeposits.ts';
-import { PendingDepositHeading, PendingDepositItem } from '../../deposit/prompts/PendingDepositItem.tsx';
+import { HeldDeposit } from '../../deposit/prompts/HeldDeposit.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
-import { PromptModalTextButton } from '../../ui/modals/PromptModalTextButton.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { CirclePaymentStatus } from '../../wallet/enums.ts';
@@ -23,7 +21,6 @@ interface Props {
 export function PendingDepositsListModal({ visible, dismiss, pendingAmount }: Props) {
   const dispatch = useAppDispatch();
   const { t, formatQuantity } = useLocale();
-  const [first, ...others] = useGetWithdrawalPendingDeposits();
   const [isListShown, showList, hideList] = useModalState();
   useEffect(() => {
     dispatch(getCirclePayments(CirclePaymentStatus.PENDING, true));
@@ -40,20 +37,12 @@ export function PendingDepositsListModal({ visible, dismiss, pendingAmount }: Pr
         onButtonPress={dismiss}
       >
         <View style={styles.deposits}>
-          {first && !others.length ? (
-            <>
-              <PendingDepositHeading />
-              <PendingDepositItem deposit={first} />
-            </>
-          ) : (
-            <PromptModalTextButton
-              text={t('deposit.seeAllPendingDeposits')}
-              onPress={() => {
-                showList();
-                dismiss();
-              }}
-            />
-          )}
+          <HeldDeposit
+            seeAll={() => {
+              showList();
+              dismiss();
+            }}
+          />
         </View>
       </PromptModal>
       <FullPendingDepositListModal visible={isListShown} dismiss={hideList} />

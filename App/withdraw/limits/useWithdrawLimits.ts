@@ -5,6 +5,9 @@ import { selectBalancesByIdThunk, selectWithdrawalLimits } from '../../wallet/wa
 import { usdFungible } from '../enums.ts';
 import { getWithdrawable, type Withdrawable } from './withdrawable.ts';
 
+/** Reais are held as the coin that stands for them. */
+export const getHeldAs = (assetSymbol: string) => (assetSymbol === 'BRL' ? 'BRZ' : assetSymbol);
+
 /** What is there of an asset. Dollar coins are paid from the dollars. */
 export const useTotal = (assetSymbol: string) =>
   useAppSelector((state) => selectBalancesByIdThunk(state)(usdFungible.includes(assetSymbol) ? 'USD' : assetSymbol))

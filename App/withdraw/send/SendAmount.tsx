@@ -1,10 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { selectDontShowPriorDepositPrompt } from '../../core/onboarding/selectors.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useState } from 'react';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
-import { AmountPage } from '../../deposit/amount/AmountPage.tsx';
-import { PriorDepositPendingModal } from '../../deposit/prompts/PriorDepositPendingModal.tsx';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -13,14 +10,11 @@ import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { DUST_THRESHOLD } from '../../wallet/enums.ts';
-import { getWithdrawalLimits } from '../../wallet/wallets/actions.ts';
 import { selectSavedAddressByCoin } from '../../wallet/wallets/selectors.ts';
-import { FiatWithdrawalType, INTL_USD_WITHDRAWAL_MIN, WithdrawCryptoError, WithdrawLimitError } from '../enums.ts';
-import { LimitLine } from '../limits/LimitLine.tsx';
-import { PendingDepositsListModal } from '../limits/PendingDepositsListModal.tsx';
-import { useAvailableWithdrawInfo } from '../limits/useAvailableWithdrawInfo.ts';
+import { FiatWithdrawalType, INTL_USD_WITHDRAWAL_MIN, WithdrawCryptoError } from '../enums.ts';
 import { useUSDToOtherFiat } from '../limits/useUSDToOtherFiat.ts';
-import { useTotal, useWithdrawLimits } from '../limits/useWithdrawLimits.ts';
+import { getHeldAs, useTotal, useWithdrawLimits } from '../limits/useWithdrawLimits.ts';
+import { WithdrawAmountPage } from '../limits/WithdrawAmountPage.tsx';
 import { roundLimit } from './amounts.ts';
 import { ChangeDestinationModal } from './ChangeDestinationModal.tsx';
 import { isWire, type SendDestination } from './destinations.ts';
@@ -47,7 +41,6 @@ function openFlow(assetSymbol: string, size: string, destination: SendDestinatio
 /** How much of an asset is to leave, and for currencies where to. */
 export function SendAmount() {
   const { assetSymbol } = useRoute<RouteProp<Pick<RootRoutes, 'SendAmount'>>>().params;
-  const dispatch = useAppDispatch();
   const { t, localizeNumber, parseLocalizedNumber } = useLocale();
   const coin = useTovraCoinBySymbol(assetSymbol);
   const isFiat = !!coin?.fiat;
@@ -56,9 +49,8 @@ export function SendAmount() {
   const [destination, pickDestination] = useSendMethod(assetSymbol);
   const [isSheetShown, showSheet, hideSheet] = useModalState();
 
-  // Reais are held as the coin that stands for them.
-  const held = assetSymbol === 'BRL' ? 'BRZ' : assetSymbol;
-  const [withdrawable, pendingAmount, isBoundByBalance, reason] = useWithdrawLimits(held);
+  const held = getHeldAs(assetSymbol);
+  const [withdrawable] = useWithdrawLimits(held);
   const total = useTotal(held);
   const maximum = isFiat ? total : withdrawable;
   const amount = parseLocalizedNumber(size);
@@ -74,15 +66,6 @@ export function SendAmount() {
     (state) => selectTovraUserWhitelistEnabled(state) || selectSavedAddressByCoin(state)(leaving).length > 0,
   );
 
-  const isPending = reason === WithdrawLimitError.PENDING_DEPOSIT;
-  const isUnwanted = useAppSelector(selectDontShowPriorDepositPrompt);
-  const [isPromptShown, , hidePrompt] = useModalState(isPending && !isUnwanted);
-  const [isListShown, showList, hideList] = useModalState();
-  const explain = useAvailableWithdrawInfo();
-  useEffect(() => {
-    dispatch(getWithdrawalLimits());
-  }, [dispatch]);
-
   const changeSize = (typed: string) => {
     setSize(typed);
     setError(undefined);
@@ -96,47 +79,34 @@ export function SendAmount() {
   const decimals = isFiat ? 2 : 8;
   return (
     <DismissContext value={useLeaveScreen()}>
-      <AmountPage
+      <WithdrawAmountPage
         title={t('sendAsset', { asset: coin?.name ?? '' })}
-        showBackArrow
         coin={coin}
+        held={held}
         size={size}
         setSize={changeSize}
         decimals={decimals}
-        isWrong={isTooSmall}
+        error={error}
+        limit={isTooSmall ? roundLimit(minimum, 'min', decimals) : roundLimit(maximum, 'max', decimals)}
+        takeMaximum={{
+          text: t('sendAll'),
+          onPress: () => changeSize(localizeNumber(roundLimit(withdrawable, 'max', decimals))),
+        }}
         source={
           (isFiat || assetSymbol === 'BRZ') && <SelectSendMethodRow destination={destination} onPress={showSheet} />
         }
         button={{ children: t('form.review'), onPress: review }}
         overlay={
-          <>
-            {(isFiat || assetSymbol === 'BRZ') && (
-              <ChangeDestinationModal
-                assetSymbol={assetSymbol}
-                visible={isSheetShown}
-                dismiss={hideSheet}
-                onSelect={pickDestination}
-              />
-            )}
-            <PriorDepositPendingModal visible={isPromptShown} dismiss={hidePrompt} />
-            <PendingDepositsListModal visible={isListShown} dismiss={hideList} pendingAmount={pendingAmount} />
-          </>
+          (isFiat || assetSymbol === 'BRZ') && (
+            <ChangeDestinationModal
+              assetSymbol={assetSymbol}
+              visible={isSheetShown}
+              dismiss={hideSheet}
+              onSelect={pickDestination}
+            />
+          )
         }
-      >
-        <LimitLine
-          coin={coin}
-          label={isTooSmall ? 'min' : 'max'}
-          isWrong={!!error}
-          reason={reason}
-          onPress={isBoundByBalance ? undefined : isPending ? showList : explain}
-          takeMaximum={{
-            text: t('sendAll'),
-            onPress: () => changeSize(localizeNumber(roundLimit(withdrawable, 'max', decimals))),
-          }}
-        >
-          {isTooSmall ? roundLimit(minimum, 'min', decimals) : roundLimit(maximum, 'max', decimals)}
-        </LimitLine>
-      </AmountPage>
+      />
     </DismissContext>
   );
 }
