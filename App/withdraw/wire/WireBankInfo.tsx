@@ -3,12 +3,12 @@ import type { ScrollViewInstance, TextInputInstance } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
-import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { useFirstRouteInStack } from '../../ui/utils/useFirstRouteInStack.ts';
 import { useWireForm } from './flow.ts';
 import type { WireBankFields } from './stacks.ts';
+import { WireInput } from './WireInput.tsx';
 
 /** As the keyboard's next key leads through them. */
 const order = [
@@ -45,7 +45,7 @@ function findFields(options: WireBankFields): Partial<Record<Field, Shown>> {
 /** Whose account gets the money, and at which bank. */
 export function WireBankInfo({ onNext, ...options }: WireBankFields & { onNext: () => void }) {
   const { t } = useLocale();
-  const [form, change] = useWireForm();
+  const [form] = useWireForm();
   const isFirst = useFirstRouteInStack();
   const isAmerican = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
   const [wasTried, setWasTried] = useState(false);
@@ -73,16 +73,12 @@ export function WireBankInfo({ onNext, ...options }: WireBankFields & { onNext: 
       {fields.map(([field, { label = '' }]) => {
         const next = typed[typed.indexOf(field) + 1];
         return (
-          <WellInput
+          <WireInput
             key={field}
             ref={inputs.get(field)}
-            placeholder={t(label)}
-            autoComplete="off"
-            returnKeyType="next"
-            submitBehavior="submit"
-            value={form[field] ?? ''}
-            onChangeText={(text) => change({ [field]: text })}
-            onSubmitEditing={() => (next ? inputs.get(next)?.current?.focus() : press())}
+            field={field}
+            label={label}
+            onNext={() => (next ? inputs.get(next)?.current?.focus() : press())}
             highlightBorder={wasTried && !isValid && !form[field]}
           />
         );

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
-import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { useWireForm } from './flow.ts';
+import { WireInput } from './WireInput.tsx';
 
 interface Step {
   onNext: () => void;
@@ -23,20 +23,15 @@ function Pair({
   isMarked?: boolean;
   onEnd: () => void;
 }) {
-  const { t } = useLocale();
-  const [form, change] = useWireForm();
+  const [form] = useWireForm();
   const last = useRef<TextInputInstance>(null);
   return fields.map(([field, label], position) => (
-    <WellInput
+    <WireInput
       key={field}
       ref={position ? last : undefined}
-      placeholder={t(label)}
-      autoComplete="off"
-      returnKeyType="next"
-      submitBehavior="submit"
-      value={form[field] ?? ''}
-      onChangeText={(text) => change({ [field]: text })}
-      onSubmitEditing={() => (position ? onEnd() : last.current?.focus())}
+      field={field}
+      label={label}
+      onNext={() => (position ? onEnd() : last.current?.focus())}
       highlightBorder={isMarked && !form[field]}
     />
   ));
@@ -97,23 +92,13 @@ export function WireFurtherCreditInfo({ onNext }: Step) {
 
 export function WireReference({ onNext }: Step) {
   const { t } = useLocale();
-  const [{ reference }, change] = useWireForm();
   return (
     <FormPage
       heading={t('reference')}
       subtext={t('leaveBlankIfInapplicable')}
       button={{ children: t('form.next'), onPress: onNext }}
     >
-      <WellInput
-        variant={WellVariants.SingleField}
-        placeholder={t('reference')}
-        autoComplete="off"
-        returnKeyType="next"
-        submitBehavior="submit"
-        value={reference ?? ''}
-        onChangeText={(text) => change({ reference: text })}
-        onSubmitEditing={onNext}
-      />
+      <WireInput variant={WellVariants.SingleField} field="reference" label="reference" onNext={onNext} />
     </FormPage>
   );
 }
@@ -121,21 +106,17 @@ export function WireReference({ onNext }: Step) {
 /** Under which name the bank account is saved. */
 export function WireInfoName({ onNext }: Step) {
   const { t } = useLocale();
-  const [{ wireInfoName = '' }, change] = useWireForm();
+  const [{ wireInfoName = '' }] = useWireForm();
   const [wasTried, setWasTried] = useState(false);
   const isValid = wireInfoName.length > 3 && wireInfoName.length < 100;
   const press = () => (isValid ? onNext() : setWasTried(true));
   return (
     <FormPage heading={t('wireTransfers.wireInfoName')} button={{ children: t('form.next'), onPress: press }}>
-      <WellInput
+      <WireInput
         variant={WellVariants.SingleField}
-        placeholder={t('wireTransfers.wireName')}
-        autoComplete="off"
-        returnKeyType="next"
-        submitBehavior="submit"
-        value={wireInfoName}
-        onChangeText={(text) => change({ wireInfoName: text })}
-        onSubmitEditing={press}
+        field="wireInfoName"
+        label="wireTransfers.wireName"
+        onNext={press}
         highlightBorder={wasTried && !isValid}
       />
       <FormError visible={wasTried && !isValid}>{t('wireTransfers.mustBeLonger')}</FormError>
