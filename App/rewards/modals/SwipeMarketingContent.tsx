@@ -70,6 +70,6 @@ export function SwipeMarketingContent({ dismiss }: { dismiss: () => void }) {
 const styles = StyleSheet.create({
   close: { alignSelf: 'flex-end', width: 24, height: 24, marginVertical: 18, marginRight: 25 },
   content: { flexGrow: 1, gap: space[16], paddingHorizontal: edge.text, paddingVertical: space[16] },
-  picture: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: space[32] },
+  picture: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: space[16] },
   button: { height: isSmall() ? 52 : 64, marginHorizontal: edge.box, marginVertical: space[16] },
 });
