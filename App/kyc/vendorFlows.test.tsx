@@ -16,6 +16,7 @@ import { AddressAutocompletePage } from './address/AddressAutocompletePage.tsx';
 import { MissingDocsStack } from './docs/MissingDocsStack.tsx';
 import { Modal_IntlKycStack } from './intl/IntlKycStack.tsx';
 import { forgetScript, handOverScript } from './jp/scripts.ts';
+import { AccountLimitsScreen } from './limits/AccountLimitsScreen.tsx';
 import { TINEntryStack } from './limits/TINEntryStack.tsx';
 import { EuropeanStockFlowStack } from './stocks/EuropeanStockFlowStack.tsx';
 import { JumioKycPage } from './vendors/JumioKycPage.tsx';
@@ -278,7 +279,10 @@ test('with no document missing, two taps send one empty upload and lead to the s
 
 test('the stock partner has a minute, and "accepted and passed" is no "accepted" there', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
-  const { countOf } = await open(EuropeanStockFlowStack, { dag: [says(null), says('acceptedAndPassedQuestionnaire')] });
+  // The application's answer is lost; the partner has it.
+  const { countOf } = await open(EuropeanStockFlowStack, {
+    dag: [lost, says('pending'), says('acceptedAndPassedQuestionnaire')],
+  });
   await act(async () => mainNavRef.dispatch(CommonActions.navigate('Page', { screen: 'StartCMEquity' })));
   // The echo of a tap on the page before, which nobody has read this one for.
   await press('Submit');
@@ -290,7 +294,19 @@ test('the stock partner has a minute, and "accepted and passed" is no "accepted"
   vi.useRealTimers();
   await isAt('ProcessingCMEquityConfirmation');
   await sees('Approval still pending');
-  expect(countOf('dag')).toBe(25);
+  expect(countOf('dag')).toBe(26);
+});
+
+test('the limits hear of the partner as soon as they are looked at', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  app.sandbox.setAccount('mara@example.com', { data: { country: 'DE', '/api/kyc/dag': 'pending' } });
+  await app.dispatch(getLoginStatus());
+  await showScreen(app, 'Account Limits', { 'Account Limits': AccountLimitsScreen });
+  await sees('Verifying...');
+  await act(async () => mainNavRef.dispatch(StackActions.push('Home')));
+  app.sandbox.decide('mara@example.com', 'Accept');
+  await act(async () => mainNavRef.goBack());
+  await vi.waitFor(() => expect(buttons('Increase limits')).toHaveLength(1));
 });
 
 test('missing data is completed with a proven phone, each piece asked for once', async () => {

@@ -4,12 +4,12 @@ import { useIsMissingKYCDoc } from '../../account/useKycDocStatuses.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { useCanTradeStonks, useRequireDagKyc } from '../../core/region/gates.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
-import { KYCApplicationStatus, KYCLevel, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
+import { DagStatus, KYCApplicationStatus, KYCLevel, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion, selectTovraUser, selectTovraUserDagStatus } from '../../core/tovraUser/selectors.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
-import { getKycDocsStatus } from '../actions.ts';
+import { getDagStatus, getKycDocsStatus } from '../actions.ts';
 import { LimitsList } from './LimitsList.tsx';
 import { describeLimits } from './limits.ts';
 
@@ -31,21 +31,36 @@ function useDocsOfApplicant() {
   );
 }
 
+/** The partner answers at any time, and the login status does not tell. Gives what asks again. */
+function useStockStatus(isSettled: boolean) {
+  const dispatch = useAppDispatch();
+  const read = useCallback(() => {
+    if (!isSettled) dispatch(getDagStatus());
+  }, [dispatch, isSettled]);
+  useFocusEffect(read);
+  return read;
+}
+
 function USAccountLimits() {
   const limits = describeLimits({ ...useApplication(), isAmerican: true, isDocMissing: useIsMissingKYCDoc() });
   return <LimitsList limits={limits} isAmerican />;
 }
 
 function IntlAccountLimits() {
+  const needsStockVerification = useRequireDagKyc();
+  const stockStatus = useAppSelector(selectTovraUserDagStatus);
+  const readStockStatus = useStockStatus(
+    !needsStockVerification || stockStatus === DagStatus.ACCEPTED_AND_PASSED_QUESTIONNAIRE,
+  );
   const limits = describeLimits({
     ...useApplication(),
     isAmerican: false,
     isDocMissing: useIsMissingKYCDoc(),
     canTradeStocks: useCanTradeStonks(),
-    needsStockVerification: useRequireDagKyc(),
-    stockStatus: useAppSelector(selectTovraUserDagStatus),
+    needsStockVerification,
+    stockStatus,
   });
-  return <LimitsList limits={limits} />;
+  return <LimitsList limits={limits} onRefresh={readStockStatus} />;
 }
 
 /** What the account may do, and how it may do more. */

@@ -35,17 +35,28 @@ function useOpenStep(isAmerican: boolean) {
   };
 }
 
-export function LimitsList({ limits, isAmerican = false }: { limits: Limits; isAmerican?: boolean }) {
+interface Props {
+  limits: Limits;
+  isAmerican?: boolean;
+  /** Beside the login status. */
+  onRefresh?: () => void;
+}
+
+export function LimitsList({ limits, isAmerican = false, onRefresh }: Props) {
   const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   const { t } = useLocale();
   const [refresh, isRefreshing] = useTovraLoginStatusCallback();
   const openStep = useOpenStep(isAmerican);
   const { trading, isLimited, higherLimits, stocks, resubmit, button } = limits;
+  const refreshAll = () => {
+    onRefresh?.();
+    void refresh();
+  };
   const open = (step: Step | undefined) => step && (() => openStep(step));
   return (
     <>
       <ScrollView
-        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refreshAll} tintColor={foreground} />}
       >
         <LimitRow
           text={t('kyc.buyAndSellCryptocurrencies')}

@@ -33,6 +33,8 @@ export function StartEuropeanStockFlow() {
   );
 }
 
+const arrived: DagStatus[] = [DagStatus.PENDING, DagStatus.ACCEPTED];
+
 /** Asks the partner to take the user. */
 export function StartCMEquity() {
   const { t } = useLocale();
@@ -45,8 +47,11 @@ export function StartCMEquity() {
   const submit = useAsyncCallbackWithLock(async () => {
     setIsSending(true);
     const { error } = await dispatch(requestDagSubmission());
+    // The answer may be lost, or come after the page was left. The app learns from a read alone what the partner has.
+    const status = error || !isInFront() ? await dispatch(getDagStatus()) : undefined;
+    const hasArrived = !!status && !status.error && arrived.includes(status.payload.result);
     setIsSending(false);
-    if (!error && isInFront()) navigate('ProcessingCMEquityInfo');
+    if ((!error || hasArrived) && isInFront()) navigate('ProcessingCMEquityInfo');
   });
   return (
     <FormPage
