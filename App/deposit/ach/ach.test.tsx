@@ -13,8 +13,10 @@ import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { createRecurringPlan } from '../../invest/recurring/actions.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { type PlaidEnd, type PlaidVisit, plaidVisits, readPlaidEnd } from '../../vendors/plaid.ts';
-import { getDepositLimits } from '../../wallet/wallets/actions.ts';
-import { selectCircleAchAccountsList } from '../../wallet/wallets/selectors.ts';
+import { circleAchDeposit, confirmCircleDeposit } from '../../wallet/rails/ach.ts';
+import { getBalances, getDepositLimits } from '../../wallet/wallets/actions.ts';
+import { selectBalancesMap, selectCircleAchAccountsList } from '../../wallet/wallets/selectors.ts';
+import { DepositConfirmationSuccess } from '../options/DepositConfirmationSuccess.tsx';
 import { loadAchAccounts } from './accounts.ts';
 import { CircleBillingDetailsStack } from './CircleBillingDetailsStack.tsx';
 import { DepositFiatACHStack } from './DepositFiatACHStack.tsx';
@@ -73,6 +75,17 @@ test.each<
   if (expected.page === 'DepositFiatACHReview') return;
   act(() => mainNavRef.goBack());
   await waitForPage('Home');
+});
+
+test('money that a mailed link has let in is in the wallet at once', async () => {
+  const app = await startWithSandbox({ person: 'juno' });
+  const dollars = () => selectBalancesMap(app.getState()).USD?.total;
+  await app.dispatch(getBalances());
+  expect(dollars()).toBe(2500);
+  await app.dispatch(circleAchDeposit('71', 'USD', 20.03));
+  await app.dispatch(confirmCircleDeposit((await app.sandbox.codeFor('juno@example.com')) ?? ''));
+  await showScreen(app, 'DepositConfirmationSuccess', { DepositConfirmationSuccess });
+  await until(() => expect(dollars()).toBe(2520.03));
 });
 
 test('what somebody has typed is not taken from the bank of whoever signs in next', async () => {

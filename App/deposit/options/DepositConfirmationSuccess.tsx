@@ -1,10 +1,20 @@
+import { useEffect } from 'react';
+import { useAppDispatch } from '../../core/store/hooks.ts';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
 
 /** After the link that confirms a deposit. */
-export const DepositConfirmationSuccess = () => (
-  <DismissContext value={useLeaveScreen()}>
-    <ConfirmationPage textTranslationKey="deposit.hasBeenConfirmed" />
-  </DismissContext>
-);
+export function DepositConfirmationSuccess() {
+  const dispatch = useAppDispatch();
+  // The app read them when it came to the front, before the link had done its work.
+  useEffect(() => {
+    dispatch(getBalances());
+  }, [dispatch]);
+  return (
+    <DismissContext value={useLeaveScreen()}>
+      <ConfirmationPage textTranslationKey="deposit.hasBeenConfirmed" />
+    </DismissContext>
+  );
+}
