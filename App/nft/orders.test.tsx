@@ -21,6 +21,7 @@ import { MyNftsStack } from './market/stacks.tsx';
 import { NFTPackStack } from './mint/NFTPackStack.tsx';
 import { NFTRedeemStack } from './redeem/NFTRedeemStack.tsx';
 import { selectNFTMap } from './selectors.ts';
+import { AuctionCanceledConfirmation, SaleCanceledConfirmation } from './sell/canceled.tsx';
 import { NFTSellAuctionStack } from './sell/NFTSellAuctionStack.tsx';
 import { NFTSellFixedPriceStack } from './sell/NFTSellFixedPriceStack.tsx';
 import { types } from './types.ts';
@@ -50,6 +51,8 @@ const stacks = {
   NFTRedeemStack,
   NFTPackStack,
   MyNftsStack,
+  SaleCanceledConfirmation,
+  AuctionCanceledConfirmation,
 };
 const screens = Object.fromEntries(Object.entries(stacks).map(([name, Stack]) => [name, inPortal(Stack as never)]));
 
@@ -357,4 +360,27 @@ test('who is signed out is asked to sign in before anything is minted', async ()
     expect(askToSignIn).toHaveBeenCalled();
   });
   expect(screen.queryByRole('dialog')).toBeNull();
+});
+
+test.each(
+  [
+    ['Paper Fox #5', ['Cancel bid'], 'cancel_bid', 'Place a bid'],
+    ['Paper Fox #4', ['Update listing', 'Cancel sale', 'Yes, cancel'], 'offer', 'Sale canceled!'],
+    ['Tide #1', ['Update listing', 'Cancel sale', 'Yes, cancel'], 'cancel_auction', 'Auction canceled!'],
+  ].flatMap((order) =>
+    ['lose', 'twice'].map((fault) => [...order, fault] as [string, string[], string, string, string]),
+  ),
+)('for %s, %j is believed although the network troubles /%s', async (name, presses, path, shown, fault) => {
+  const app = await start();
+  const nftId = app.find(name)?.id;
+  await open(app, 'MyNftsStack', '', { screen: 'NftDetails', params: { nftId } });
+  if (fault === 'twice') sendTwice(app, `/nft/${path}`);
+  else app.sandbox.faults.push({ match: `POST /us/api/nft/${path}`, times: 1, kind: 'lose' });
+  for (const button of presses) await press(button);
+  await screen.findByText(shown, undefined, { timeout: 10_000 });
+  // Whoever asks how it ended has heard.
+  await vi.waitFor(() => expect(document.querySelector('button:disabled')).toBeNull(), 10_000);
+  const { offer, auction, bids } = app.find(name) as Piece;
+  expect({ offer, auction, bids }).toEqual({ offer: undefined, auction: undefined, bids: [] });
+  expect([getAlerts(), banners]).toEqual([[], []]);
 });
