@@ -143,10 +143,12 @@ export function useDagStatus() {
   const status = useAppSelector(selectTovraUserDagStatus);
   const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
   const isMissing = isOn && isRequired && status !== DagStatus.ACCEPTED_AND_PASSED_QUESTIONNAIRE;
+  // A notification tells of the partner's answer, and brings the app back to the front.
+  const isActive = useAppState() === 'active';
 
   useEffect(() => {
-    if (isMissing && isSignedIn) dispatch(getDagStatus());
-  }, [dispatch, isMissing, isSignedIn]);
+    if (isMissing && isSignedIn && isActive) dispatch(getDagStatus());
+  }, [dispatch, isMissing, isSignedIn, isActive]);
   return () => {
     if (isSignedIn) dispatch(getDagStatus());
   };
