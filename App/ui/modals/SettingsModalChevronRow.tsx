@@ -21,7 +21,7 @@ export function SettingsModalChevronRow({ iconName, text, onPress, showBadge, hi
   return (
     <Touchable onPress={onPress} style={styles.row}>
       <RowIcon name={iconName} size={size} showBadge={showBadge} />
-      <VLText textStyle="pBold" color={foreground} numberOfLines={1} style={styles.text}>
+      <VLText textStyle="pBold" color={foreground} numberOfLines={2} style={styles.text}>
         {text}
       </VLText>
       {!hideChevron && <Icon flush="right" name="Next" size={size} color={text3} />}

@@ -18,7 +18,7 @@ export function SettingsModalToggleRow({ iconName, text, value, onValueChange }:
   return (
     <View style={styles.row}>
       <RowIcon name={iconName} />
-      <VLText textStyle="pBold" color={foreground} numberOfLines={1} style={styles.text}>
+      <VLText textStyle="pBold" color={foreground} numberOfLines={2} style={styles.text}>
         {text}
       </VLText>
       <Switch
