@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useGenericPaymentRailsPress } from '../../account/useGenericPaymentRailsPress.ts';
 import type { RequestAction } from '../../core/requests/types.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { selectRecurringPlansById } from '../../invest/recurring/selectors.ts';
@@ -20,12 +20,17 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { deleteCircleACHAccount } from '../../wallet/rails/ach.ts';
-import { deleteCircleCard } from '../../wallet/rails/cards.ts';
-import { selectCircleAchAccountByIdThunk } from '../../wallet/wallets/selectors.ts';
+import { deleteCircleCard, getCircleCards } from '../../wallet/rails/cards.ts';
+import {
+  selectCircleAchAccountByIdThunk,
+  selectCircleAchAccounts,
+  selectCircleCards,
+} from '../../wallet/wallets/selectors.ts';
 import { useSelectCardById } from '../../wallet/wallets/useSelectCardById.ts';
 import { OptionRow } from '../options/OptionRow.tsx';
 import { useGetCircleCreditCardSupport } from '../options/paymentRails.ts';
 import { SheetTitle } from '../options/SheetTitle.tsx';
+import { loadAchAccounts } from './accounts.ts';
 import { findAchTask } from './LinkedAccountRow.tsx';
 import { nameAccount } from './pages.ts';
 import { useOpenPlaid } from './useOpenPlaid.ts';
@@ -72,13 +77,13 @@ function AccountSheet({ show, dismiss, iconName, title, action, remove }: SheetP
   );
 }
 
-/** Once, however often it is pressed. The sheet stays when that fails. */
-function useRemove(request: RequestAction, dismiss: () => void) {
+/** Once, however often it is pressed. The sheet stays when that fails; without an answer the list tells. */
+function useRemove(request: RequestAction, dismiss: () => void, isStillThere: () => Promise<boolean>) {
   const dispatch = useAppDispatch();
   const { t } = useLocale();
   return useAsyncCallbackWithLock(async () => {
     const result = await dispatch(request);
-    if (result.error) return;
+    if (result.error && (await isStillThere())) return;
     showVLSuccessBanner(t('successfullyRemoved'));
     dismiss();
   });
@@ -91,10 +96,14 @@ interface CardModalProps {
 }
 
 export function LinkedCardModal({ cardId, dismiss }: CardModalProps) {
+  const { dispatch, getState } = useAppStore();
   const { t } = useLocale();
   const card = useLastPresent(useSelectCardById(cardId));
-  const remove = useRemove(deleteCircleCard(card?.id ?? ''), dismiss);
   const id = card?.id ?? '';
+  const remove = useRemove(deleteCircleCard(id), dismiss, async () => {
+    await dispatch(getCircleCards());
+    return id in selectCircleCards(getState());
+  });
   const { status, depositVerificationStatus: verification } = card ?? {};
   const hasFailed = verification === 'submissionFailed' || verification === 'failed';
   const isAwaited = status === 'needsDepositVerification' && verification === 'awaitingVerification';
@@ -133,6 +142,7 @@ export function LinkedACHModal({
   recurringBuyConfirmation,
   showRecurringBuyWarning,
 }: AchModalProps) {
+  const { dispatch, getState } = useAppStore();
   const { t } = useLocale();
   const account = useLastPresent(
     useAppSelector((state) =>
@@ -144,7 +154,10 @@ export function LinkedACHModal({
   const paysForPlan = plans.some(
     ({ achAccountId, status }) => String(achAccountId) === String(id) && status !== RecurringPlanStatus.DELETED,
   );
-  const remove = useRemove(deleteCircleACHAccount(id), dismiss);
+  const remove = useRemove(deleteCircleACHAccount(id), dismiss, async () => {
+    await dispatch(loadAchAccounts());
+    return id in selectCircleAchAccounts(getState());
+  });
   const updatePlaid = useUpdatePlaidLink(id);
   const verifyDeposits = useVerifyPlaidDeposits(id, true);
 

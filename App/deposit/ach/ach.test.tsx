@@ -172,7 +172,10 @@ test('who removes a bank that pays for a plan is warned first, and removes it on
   await press('I Understand');
   expect(removals()).toBe(0);
   await press('First Harbor Bank ****6789');
+  // The exchange removes it, and cannot say so.
+  spoil(app, 'DELETE /us/api/ach/accounts', { kind: 'lose' });
   await press('Remove account', 2);
   await until(() => expect(banks(app)).toEqual([]));
+  await until(() => expect(screen.queryByText('Remove account')).toBeNull());
   expect(removals()).toBe(1);
 });
