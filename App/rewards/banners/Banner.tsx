@@ -36,9 +36,13 @@ export function Banner({ title, text, background, backgroundColor, picture, onPr
             {text}
           </VLText>
         </View>
-        <View aria-hidden style={styles.picture}>
-          {picture}
-        </View>
+        {picture ? (
+          <View aria-hidden style={styles.picture}>
+            {picture}
+          </View>
+        ) : (
+          <View style={styles.margin} />
+        )}
       </Touchable>
       {onClose && (
         <Touchable
@@ -66,5 +70,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
+  // Clear of the cross.
+  margin: { width: space[32] },
   close: { position: 'absolute', top: space[8], right: space[8] },
 });
