@@ -42,7 +42,7 @@ const prompts = {
 
 /** The coins as which a currency can leave. */
 const stableCoins: Record<string, string[] | undefined> = { USD: ['USDC', 'TUSD'], BRZ: ['BRZ'] };
-const withMask = (mask?: string) => (mask ? `***${mask}` : undefined);
+const withMask = (mask?: string) => (mask ? `***${mask.slice(-4)}` : undefined);
 
 /** The bank accounts, wires and coins by which an asset can leave. */
 export function ChangeDestinationModal({ assetSymbol, visible, dismiss, onSelect, title }: Props) {

@@ -74,7 +74,7 @@ export const toJapaneseAccount = (
   method: bankName ?? '',
   methodType: FiatWithdrawalType.JAPAN_TRANSFER,
   assetSymbol,
-  selectedBankMask: accountNumber ?? '',
+  selectedBankMask: accountNumber?.slice(-4) ?? '',
   jpAccountId: id,
 });
 

@@ -23,7 +23,7 @@ test.each([
   ['AUD', { region: TOVRA_US }, { nextStack: 'IntlAUDWireWithdrawStack', methodType: 'international_wire' }],
   ['BRZ', {}, { nextStack: 'DomesticBRLWireWithdrawStack', assetSymbol: 'BRL' }],
   ['CHF', {}, { nextStack: 'IntlFiatWireWithdrawStack', assetSymbol: 'CHF' }],
-  ['JPY', { japaneseAccounts }, { method: 'Mizu', jpAccountId: undefined }],
+  ['JPY', { japaneseAccounts }, { method: 'Mizu', selectedBankMask: '4321', jpAccountId: undefined }],
   ['JPY', {}, undefined],
   ['SGD', { achAccounts }, undefined],
   ['BTC', { achAccounts }, undefined],
