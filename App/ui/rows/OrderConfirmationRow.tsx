@@ -41,7 +41,7 @@ export function OrderConfirmationRow({ label, value, subtext, onInfoPress, borde
             ) : (
               cloneElement(value, { style: valueStyle })
             )}
-            {subtext && (
+            {!!subtext && (
               <VLText textStyle="small" color={text2} textAlign="right" numberOfLines={1}>
                 {subtext}
               </VLText>

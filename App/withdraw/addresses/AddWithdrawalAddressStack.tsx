@@ -1,3 +1,4 @@
+import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { ProofByCode, ProofByMail, ProofByPassword } from '../ProofPages.tsx';
@@ -39,8 +40,7 @@ function AddWithdrawalAddressEnterPassword() {
 
 const AddWithdrawalAddressConfirmation = () => <ConfirmationPage textTranslationKey="addressAddedSuccessfully" />;
 
-/** Puts a coin's address, a bank account or the debit card into the address book. */
-export const AddWithdrawalAddressStack = createFormStackSequence(
+const Sequence = createFormStackSequence(
   'AddWithdrawalAddressStack',
   {
     AddWithdrawalAddress,
@@ -56,3 +56,9 @@ export const AddWithdrawalAddressStack = createFormStackSequence(
     return fiatAddress ? 'AddFiatWithdrawalAddress' : 'AddWithdrawalAddress';
   },
 );
+
+/** Puts a coin's address, a bank account or the debit card into the address book. */
+export function AddWithdrawalAddressStack() {
+  useClosesWithPerson();
+  return <Sequence />;
+}

@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { ProofByCode, ProofByMail, ProofByPassword } from '../ProofPages.tsx';
 import { EnableAddressWhitelisting } from './EnableAddressWhitelisting.tsx';
@@ -37,8 +38,7 @@ function EnableWhitelistEnterPassword() {
   );
 }
 
-/** From then on, money leaves for the addresses of the address book alone. */
-export const EnableWhitelistingStack = createFormStackSequence(
+const Sequence = createFormStackSequence(
   'EnableWhitelistingStack',
   {
     EnableAddressWhitelisting,
@@ -48,3 +48,9 @@ export const EnableWhitelistingStack = createFormStackSequence(
   } satisfies FormStackScreens<EnableWhitelistingPages>,
   () => ({}),
 );
+
+/** From then on, money leaves for the addresses of the address book alone. */
+export function EnableWhitelistingStack() {
+  useClosesWithPerson();
+  return <Sequence />;
+}

@@ -1,3 +1,4 @@
+import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { AddressBook } from './AddressBook.tsx';
 import { CryptoPaymentReview } from './CryptoPaymentReview.tsx';
@@ -9,8 +10,7 @@ import { SendCryptoToAddress } from './SendCryptoToAddress.tsx';
 import { TravelRulePage } from './TravelRulePage.tsx';
 import { WithdrawCryptoReview } from './WithdrawCryptoReview.tsx';
 
-/** Sends a coin or an NFT to an address, or pays a merchant's request. */
-export const WithdrawCryptoStack = createFormStackSequence(
+const Sequence = createFormStackSequence(
   'WithdrawCryptoStack',
   {
     AddressBook,
@@ -27,3 +27,9 @@ export const WithdrawCryptoStack = createFormStackSequence(
   (params) => ({ ...startForm(params) }),
   findFirstPage,
 );
+
+/** Sends a coin or an NFT to an address, or pays a merchant's request. */
+export function WithdrawCryptoStack() {
+  useClosesWithPerson();
+  return <Sequence />;
+}

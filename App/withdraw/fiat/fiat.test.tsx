@@ -136,6 +136,14 @@ test('the review names the account that is paid, whatever the one before called 
   expect(sent(app, '/jpy_withdrawals')).toMatchObject([{ accountId: 4, size: 5000 }]);
 });
 
+test('what somebody wanted to withdraw is not offered to whoever signs in next', async () => {
+  const app = await open(toHarbor);
+  await slide();
+  await arriveAt('WithdrawFiatEnterAuthCode');
+  act(() => void app.dispatch({ type: 'auth/AUTH_LOGOUT_SUCCESS' }));
+  await arriveAt('SendAmount');
+});
+
 test('without an amount nothing can be sent, and the way leads to where it is asked for', async () => {
   await open({ assetSymbol: 'USD' });
   expect(screen.queryByRole('button', { name: /slide/i })).toBeNull();

@@ -1,10 +1,10 @@
+import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { BankAccountInfoPage } from './BankAccountInfoPage.tsx';
 import { type JapanBankAccountsPages, startJapanBankForm } from './form.ts';
 import { BankStatementPhoto, BankStatementPhotoCheck, BankStatementUploadPage } from './StatementPages.tsx';
 
-/** Registers a Japanese bank account, to which yen can be sent once the exchange has looked at it. */
-export const JapanBankAccountsStack = createFormStackSequence(
+const Sequence = createFormStackSequence(
   'JapanBankAccountsStack',
   {
     BankAccountInfoPage,
@@ -14,3 +14,9 @@ export const JapanBankAccountsStack = createFormStackSequence(
   } satisfies FormStackScreens<JapanBankAccountsPages>,
   () => ({ ...startJapanBankForm() }),
 );
+
+/** Registers a Japanese bank account, to which yen can be sent once the exchange has looked at it. */
+export function JapanBankAccountsStack() {
+  useClosesWithPerson();
+  return <Sequence />;
+}

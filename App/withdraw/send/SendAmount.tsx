@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
+import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -48,6 +49,7 @@ export function SendAmount() {
   const [error, setError] = useState<WithdrawCryptoError>();
   const [destination, pickDestination] = useSendMethod(assetSymbol);
   const [isSheetShown, showSheet, hideSheet] = useModalState();
+  useClosesWithPerson();
 
   const held = getHeldAs(assetSymbol);
   const [withdrawable] = useWithdrawLimits(held);

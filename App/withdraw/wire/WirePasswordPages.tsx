@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
@@ -23,6 +24,7 @@ function PasswordPage({
   const { authCode, formDataParam } = useRoute<Route>().params;
   const [password, setPassword] = useState('');
   const [isMissed, setIsMissed] = useState(false);
+  useClosesWithPerson();
   return (
     <DismissContext value={useLeaveScreen()}>
       <WithdrawalPasswordPage

@@ -1,8 +1,16 @@
+import type { ReactNode } from 'react';
+import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { createFormStackSequence } from '../../ui/form/createFormStackSequence.tsx';
 import { startWireForm, WireStackContext } from './flow.ts';
 import { type WireStack, type WireStackName, wireStacks } from './stacks.ts';
 import { wirePages } from './WirePages.tsx';
 import { findFirstWirePage } from './way.ts';
+
+function Wire({ name, children }: { name: WireStackName; children: ReactNode }) {
+  // Or the next one's money would go to this one's bank.
+  useClosesWithPerson();
+  return <WireStackContext value={name}>{children}</WireStackContext>;
+}
 
 function createWireStack(name: WireStackName) {
   const stack: WireStack = wireStacks[name];
@@ -13,9 +21,9 @@ function createWireStack(name: WireStackName) {
     (params) => findFirstWirePage(stack, params),
   );
   return () => (
-    <WireStackContext value={name}>
+    <Wire name={name}>
       <Sequence />
-    </WireStackContext>
+    </Wire>
   );
 }
 

@@ -148,6 +148,15 @@ test.each([
   await arriveAt('IntlEURWireWithdrawMFAEntry');
 });
 
+test('who signs out leaves no bank account behind, to which the next one would send money', async () => {
+  const app = await open('DomesticAUDWireWithdrawStack', { size: '250' }, withPassword);
+  await type('Account number', '12345678');
+  const params = { authCode: authenticatorCode, assetSymbol: 'AUD', formDataParam: { size: '250' } };
+  await act(async () => mainNavRef.navigate('WireWithdrawEnterPassword', params));
+  act(() => void app.dispatch({ type: 'auth/AUTH_LOGOUT_SUCCESS' }));
+  await arriveAt('SendAmount');
+});
+
 test('a bank account is saved once, also when the answer gets lost', async () => {
   const app = await open(
     'DomesticBRLWireWithdrawStack',
