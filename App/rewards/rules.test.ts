@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { types as tovraUserTypes } from '../core/tovraUser/types.ts';
 import type { TovraCoin } from '../invest/coins/types.ts';
 import type { WalletTransaction } from '../wallet/wallets/records.ts';
 import { type BannerFacts, getBanners, getFirstBanner } from './banners/eligible.ts';
@@ -10,6 +11,7 @@ import { findCodeProblem } from './referral/customCode.ts';
 import type { RewardTier } from './rewards/types.ts';
 import { findRewardTier } from './useRewardTier.ts';
 import { getBlendedRate, getHighestRate } from './yield/rates.ts';
+import { reducer as yieldReducer } from './yield/reducer.ts';
 import { sortInitialState, reducer as sortReducer } from './yieldSummary/reducer.ts';
 import { nextSort, sortYieldRecords } from './yieldSummary/sort.ts';
 import { SortType, type YieldSummarySort } from './yieldSummary/types.ts';
@@ -86,6 +88,12 @@ test.each([
 test('the best rate is written as people write it', () => {
   expect([0.07, 0.08, 0.125].map((rate) => getHighestRate([{ lowerBound: 0, rate }]))).toEqual([7, 8, 12.5]);
   expect(getHighestRate([])).toBe(0);
+});
+
+test('who signs in finds the rates, and nothing of whoever earned here before', () => {
+  const before = { userEnabled: true, rateTiers: bands, accrued: { BTC: { coin: 'BTC', size: 1, sizeUsd: 20 } } };
+  const after = yieldReducer(before, { type: tovraUserTypes.LOGIN_WITH_TOVRA_SUCCESS });
+  expect(after).toEqual({ userEnabled: false, rateTiers: bands, accrued: {} });
 });
 
 const earned = [

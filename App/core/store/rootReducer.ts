@@ -213,7 +213,7 @@ const owners = {
   // rewards
   waitlist: 'person',
   rewards: 'person',
-  yield: 'person',
+  yield: 'own',
   // Only how its owner likes the list sorted.
   yieldSummary: 'everybody',
 

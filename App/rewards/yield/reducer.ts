@@ -1,6 +1,7 @@
 import { types as authTypes } from '../../core/auth/types.ts';
 import { createReducer, type Handlers } from '../../core/createReducer.ts';
 import { keyBy } from '../../core/data.ts';
+import { signIns } from '../../core/sessions/signIns.ts';
 import { type AccruedYieldRecord, types, type YieldRateTier } from './types.ts';
 
 export interface State {
@@ -18,6 +19,9 @@ const keepSetting: Handlers<State>[string] = (state, { payload }) => ({
   userEnabled: !!payload?.result?.enabled,
 });
 
+/** The rates are everybody's: the offer that follows a sign-in would promise 0 %. */
+const forgetPerson: Handlers<State>[string] = ({ rateTiers }) => ({ ...initialState, rateTiers });
+
 export const reducer = createReducer<State>(initialState, {
   [types.GET_USER_YIELD_SETTINGS_SUCCESS]: keepSetting,
   [types.UPDATE_USER_YIELD_SETTINGS_SUCCESS]: keepSetting,
@@ -26,5 +30,6 @@ export const reducer = createReducer<State>(initialState, {
     ...state,
     accrued: keyBy(payload?.result, 'coin'),
   }),
+  ...Object.fromEntries([...signIns].map((type) => [type, forgetPerson])),
   [authTypes.AUTH_LOGOUT_SUCCESS]: () => initialState,
 });
