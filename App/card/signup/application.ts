@@ -33,7 +33,7 @@ export interface SwipeSignupForm extends ApplicationFields {
 }
 
 /** A day without a time is that day everywhere: read as a time, it would be the evening before in America. */
-export function toLocalDate(day: string | undefined): Date | undefined {
+function toLocalDate(day: string | undefined): Date | undefined {
   const [, year, month, date] = /^(\d{4})-(\d{2})-(\d{2})/.exec(day ?? '') ?? [];
   return year ? new Date(Number(year), Number(month) - 1, Number(date)) : undefined;
 }
