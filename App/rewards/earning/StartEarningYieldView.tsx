@@ -18,6 +18,7 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { changeYieldSetting } from '../yield/changeYieldSetting.ts';
 import { useHighestYield } from '../yield/selectors.ts';
+import { useLoadRates } from '../yield/useLoadRates.ts';
 import { AgreeToTerms } from './AgreeToTerms.tsx';
 import { useEarningTexts } from './texts.ts';
 import { YieldRateIcon } from './YieldRateIcon.tsx';
@@ -28,6 +29,7 @@ export function StartEarningYieldView() {
   const { t } = useLocale();
   const dispatch = useAppDispatch();
   const { navigate } = useNavigation<NavigationProp<{ YieldEnabledConfirmation: undefined }>>();
+  useLoadRates();
   const rate = useHighestYield();
   const texts = useEarningTexts();
   const isJapanese = !!useAppSelector(selectIsTovraJp);

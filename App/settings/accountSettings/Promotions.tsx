@@ -10,11 +10,13 @@ import {
 import { CardCarousel } from '../../rewards/cards/CardCarousel.tsx';
 import { CreditDebitFeatureCard, ReferFriendCard, SwipeCard, YieldGenCard } from '../../rewards/cards/cards.tsx';
 import { selectUserYieldEnabled } from '../../rewards/yield/selectors.ts';
+import { useLoadRates } from '../../rewards/yield/useLoadRates.ts';
 import { findPromoCards } from './promoCards.ts';
 import { useIsSignedIn } from './useIsSignedIn.ts';
 
 /** What else the app can do for this user. */
 export function Promotions() {
+  useLoadRates();
   const { friends, cardDeposits, debitCard, earning } = findPromoCards({
     isSignedIn: useIsSignedIn(),
     isOnExchange: useAppSelector(selectIsUserTovraAuthenticated),
