@@ -13,14 +13,17 @@ interface Props {
   color: string;
   dismiss: () => void;
   button: ButtonProps;
+  /** Fills the page, and says how the phone draws the time over it. */
+  ground?: ReactNode;
   children: ReactNode;
 }
 
 /** A page with a cross, and one button below. */
-export function Announcement({ backgroundColor, color, dismiss, button, children }: Props) {
+export function Announcement({ backgroundColor, color, dismiss, button, ground, children }: Props) {
   const { tLegacy } = useLocale();
   return (
     <SafeAreaScreen style={{ backgroundColor }}>
+      {ground}
       <Touchable aria-label={tLegacy('close')} onPress={dismiss} style={styles.close}>
         <Icon name="Cancel" size={24} color={color} flush="right" />
       </Touchable>

@@ -18,26 +18,24 @@ export function RebrandingModal() {
   const dispatch = useAppDispatch();
   const dismiss = () => dispatch(enableOnboardingKey('dismissedRebrandModal'));
   return (
-    <>
-      <VLStatusBar barStyle="light-content" />
-      <Announcement
-        backgroundColor={background}
-        color={foreground}
-        dismiss={dismiss}
-        button={{ variant: ButtonVariant.white, textColor: ui3, onPress: dismiss, children: t('form.ok') }}
-      >
-        <View style={styles.middle}>
-          <VellarinLogo width={200} height={41} />
-          <VLText textStyle="H6" color={foreground}>
-            {t('rebrand.isNow')}
-          </VLText>
-          <TovraLogo width={190} height={58} />
-        </View>
-        <VLText textStyle="p" color={foreground} textAlign="center">
-          {t('rebrand.newNameSameMission')}
+    <Announcement
+      ground={<VLStatusBar barStyle="light-content" />}
+      backgroundColor={background}
+      color={foreground}
+      dismiss={dismiss}
+      button={{ variant: ButtonVariant.white, textColor: ui3, onPress: dismiss, children: t('form.ok') }}
+    >
+      <View style={styles.middle}>
+        <VellarinLogo width={200} height={41} />
+        <VLText textStyle="H6" color={foreground}>
+          {t('rebrand.isNow')}
         </VLText>
-      </Announcement>
-    </>
+        <TovraLogo width={190} height={58} />
+      </View>
+      <VLText textStyle="p" color={foreground} textAlign="center">
+        {t('rebrand.newNameSameMission')}
+      </VLText>
+    </Announcement>
   );
 }
 
