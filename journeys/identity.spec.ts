@@ -132,6 +132,8 @@ test('a European leaves the questionnaire half-way, and goes on where it was lef
     await fill(page, 'Search', 'Germany');
     await press(page, 'Germany');
   }
+  // Level 1 is sent: an arrow could only close the flow.
+  await expect(page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true })).toHaveCount(0);
   await press(page, 'Next');
   const answer = (name: string | RegExp) => page.getByRole('checkbox', { name }).filter({ visible: true }).click();
   await answer('No');

@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationAction } from '@react-navigation/native';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { KycStackContext } from './stack.ts';
 
 interface Props {
@@ -10,6 +10,7 @@ interface Props {
 /** `layout` of each identity stack: tells its pages how to lead on after a late answer. */
 export function KycStackLayout({ navigation, children }: Props) {
   const isOpen = useRef(false);
+  const [hasFinished, setHasFinished] = useState(false);
   useEffect(() => {
     isOpen.current = true;
     return () => {
@@ -21,7 +22,11 @@ export function KycStackLayout({ navigation, children }: Props) {
   };
   const stack = {
     open: (name: string, params?: object) => lead(CommonActions.navigate(name, params)),
-    finish: (name: string, params?: object) => lead(CommonActions.reset({ routes: [{ name, params }] })),
+    finish: (name: string, params?: object) => {
+      setHasFinished(true);
+      lead(CommonActions.reset({ routes: [{ name, params }] }));
+    },
+    hasFinished,
   };
   return <KycStackContext value={stack}>{children}</KycStackContext>;
 }

@@ -5,7 +5,7 @@ import type { RouteArguments } from '../shell/open/routes.ts';
 type Open = (name: string, params?: object) => void;
 
 /** Filled by `KycStackLayout`. */
-export const KycStackContext = createContext<{ open: Open; finish: Open } | undefined>(undefined);
+export const KycStackContext = createContext<{ open: Open; finish: Open; hasFinished: boolean } | undefined>(undefined);
 
 /**
  * The identity stack around a page, also around one in a stack within. For what follows an accepted application: it leads
@@ -19,6 +19,8 @@ export function useKycStack<Pages extends object>() {
     /** Leaves that page alone in the stack: nobody goes back to what has been sent. */
     finish: <Name extends keyof Pages & string>(...[name, params]: RouteArguments<Pages, Name>) =>
       stack?.finish(name, params as object | undefined),
+    /** The page that was left alone shows no back arrow: it would close the whole flow, and not ask like the cross. */
+    hasFinished: !!stack?.hasFinished,
   };
 }
 

@@ -7,16 +7,19 @@ import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { SelectorModal } from '../../ui/pages/SelectorModal.tsx';
+import { useIntlKycStack } from '../intl/pages.ts';
 import { employmentStatuses, industries, toSelectorOptions } from './profile.ts';
 
 export function Demographics() {
   const { t, getLocalizedCountriesList, getLocalizedCountryName } = useLocale();
   const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
+  const { hasFinished } = useIntlKycStack();
   const [form, update] = useForm<Record<'nationality' | 'placeOfBirth', string>>();
   const [wasTried, setWasTried] = useState(false);
   const [picked, setPicked] = useState<keyof typeof form>();
   return (
     <FormPage
+      header={{ showBackArrow: !hasFinished }}
       heading={t('demographics')}
       button={{
         children: t('form.next'),

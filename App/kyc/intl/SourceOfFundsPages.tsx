@@ -12,7 +12,7 @@ import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { ChoicePage } from '../ChoicePage.tsx';
 import { SourceOfFunds } from '../enums.ts';
 import { KYCRow } from '../KYCRow.tsx';
-import { type IntlKycFormState, useIntlKycNavigation } from './pages.ts';
+import { type IntlKycFormState, useIntlKycNavigation, useIntlKycStack } from './pages.ts';
 
 const sources: [icon: GlyphName, source: SourceOfFunds, text: string][] = [
   ['Occupation', SourceOfFunds.OCCUPATION, 'occupation'],
@@ -24,11 +24,16 @@ const sources: [icon: GlyphName, source: SourceOfFunds, text: string][] = [
 export function IntlSourceOfFunds() {
   const { t } = useLocale();
   const { navigate } = useIntlKycNavigation();
+  const { hasFinished } = useIntlKycStack();
   const [{ countryCode }, , replace] = useForm<IntlKycFormState>();
   const hkStatus = useAppSelector(selectTovraUser)?.hkStatus;
   const mayLiveInHongKong = countryCode === 'HKG' || hkStatus === 'unknown';
   return (
-    <ChoicePage heading={t('sourceOfYourFunds')} subtext={t('selectWhereYourFundsComeFrom')}>
+    <ChoicePage
+      header={{ showBackArrow: !hasFinished }}
+      heading={t('sourceOfYourFunds')}
+      subtext={t('selectWhereYourFundsComeFrom')}
+    >
       {sources.map(([icon, source, text]) => (
         <KYCRow
           key={source}
