@@ -1,8 +1,7 @@
-import { createTovraRSAA, optOut, requestOf, type TovraAnswer } from '../core/requests/exchange.ts';
+import { createTovraRSAA, optOut, requestOf, type TovraAnswer, withoutBanner } from '../core/requests/exchange.ts';
 import { decisive } from '../core/requests/outcome.ts';
 import type { FailureAction, Thunk } from '../core/requests/types.ts';
 import { types } from '../core/tovraUser/types.ts';
-import { showVLErrorBanner } from '../ui/banners/banner.ts';
 import { type ApplicationFields, applicationOf } from './signup/application.ts';
 import type { SwipeCardDetailsRecord, SwipeSignupParams, SwipeStatusRecord } from './types.ts';
 
@@ -58,22 +57,13 @@ export const changeSwipePin = ({ code, password, pin }: { code: string; password
 export const isWrongCvv = ({ payload }: FailureAction) =>
   payload.name === 'ApiError' && /incorrect cvv/i.test(String(payload.response.error ?? ''));
 
-/** With the CVV on its back, and the PIN that its owner has chosen. */
+/** With the CVV on its back, and the PIN that its owner has chosen. Whoever sends it tells of a refusal. */
 export const activateSwipeCard = ({ cvv, pin }: { cvv: string; pin: string }) =>
   createTovraRSAA<TovraAnswer<SwipeStatusRecord>>({
     endpoint: '/api/swipe/activate',
     method: 'POST',
     body: { cvv, pin },
-    types: requestOf(types, 'ACTIVATE_SWIPE_CARD', {
-      failure: {
-        ...decisive,
-        ...optOut,
-        requestSideEffect: (action: FailureAction) => {
-          const isRefused = action.payload.name === 'ApiError' && action.payload.status < 500;
-          if (isRefused && !isWrongCvv(action)) showVLErrorBanner({ action });
-        },
-      },
-    }),
+    types: requestOf(types, 'ACTIVATE_SWIPE_CARD', { failure: { ...decisive, ...optOut } }),
   });
 
 /** Asks for the new number of a card whose old one ends. */
@@ -81,7 +71,7 @@ export const updateSwipeCardNumber = () =>
   createTovraRSAA<TovraAnswer<SwipeStatusRecord>>({
     endpoint: '/api/swipe/upgrade_to_new_card',
     method: 'POST',
-    types: requestOf(types, 'UPDATE_SWIPE_CARD_NUM', { failure: decisive }),
+    types: requestOf(types, 'UPDATE_SWIPE_CARD_NUM', { failure: { ...decisive, ...withoutBanner } }),
   });
 
 export const doSwipeSignup = (form: ApplicationFields) =>
@@ -89,7 +79,7 @@ export const doSwipeSignup = (form: ApplicationFields) =>
     endpoint: '/api/swipe/signup',
     method: 'POST',
     body: applicationOf(form),
-    types: requestOf(types, 'DO_SWIPE_SIGNUP', { failure: decisive }),
+    types: requestOf(types, 'DO_SWIPE_SIGNUP', { failure: { ...decisive, ...withoutBanner } }),
   });
 
 /** All that the card's page shows, after a change whose end nobody knows. */

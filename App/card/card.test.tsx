@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, onTestFinished, test } from 'vitest';
 import { type, until } from '../account/testing.ts';
+import { sendTwice } from '../core/store/sendTwice.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
@@ -8,6 +9,7 @@ import { selectTovraUserKycDocStatuses } from '../core/tovraUser/selectors.ts';
 import { types } from '../core/tovraUser/types.ts';
 import { closeAlert, getAlerts } from '../device/alert.web.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
+import { bannerEvent } from '../ui/banners/banner.ts';
 import { VerarovoRirozEdazEvora } from './activation/VerarovoRirozEdazEvora.tsx';
 import { ZodureRerozEduVivuv } from './activation/ZodureRerozEduVivuv.tsx';
 import { RoverIvorazed } from './overview/RoverIvorazed.tsx';
@@ -121,6 +123,15 @@ test('an application whose answer was lost is not sent again', async () => {
   expect(await app.dispatch(apply(form, doubt))).toBe(false);
   expect(await app.dispatch(apply(form, doubt))).toBe(true);
   expect(app.sandbox.carriedOut('POST /us/api/swipe/signup')).toHaveLength(1);
+}, 30_000);
+
+test('an application that the network sends twice is no failure', async () => {
+  const app = await start({});
+  const told: unknown[] = [];
+  onTestFinished(bannerEvent.on((banner) => told.push(banner)));
+  sendTwice(app, '/swipe/signup');
+  expect(await app.dispatch(apply(form, { current: false }))).toBe(true);
+  expect(told).toEqual([]);
 }, 30_000);
 
 test('who has to correct a refused application needs no document twice', async () => {

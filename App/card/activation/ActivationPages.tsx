@@ -3,6 +3,7 @@ import { useAppDispatch } from '../../core/store/hooks.ts';
 import { useHiddenScreen } from '../../device/secureScreen.ts';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
 import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
+import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
@@ -67,9 +68,10 @@ export function ActivateCardPin() {
       },
     });
     if (outcome === 'refused' && result?.error && isWrongCvv(result)) return showWrong();
+    if (outcome === 'refused' && result?.error) showVLErrorBanner({ action: result });
+    // The card's page lies beneath, and would offer to activate it for ever: also if the card was active already.
+    if (outcome === 'accepted' || outcome === 'refused') dispatch(getSwipeCardDetails());
     if (outcome !== 'accepted') return;
-    // The card's page lies beneath, and would offer to activate it for ever.
-    dispatch(getSwipeCardDetails());
     finish('ActivateCardConfirmation');
   };
   return (

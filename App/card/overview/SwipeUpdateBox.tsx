@@ -6,6 +6,7 @@ import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigVal
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserSwipeStatus } from '../../core/tovraUser/selectors.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { CompactButton } from '../../ui/buttons/CompactButton.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -61,18 +62,20 @@ export function SwipeUpdateBox() {
   }, [status]);
 
   if (!isNeeded) return null;
-  const update = () => {
+  const update = async () => {
     dispatch(setOnboardingKey('manuallyUpdatedSwipe', true));
-    return send(updateSwipeCardNumber(), {
+    const { outcome, result } = await send(updateSwipeCardNumber(), {
       subject: { kind: 'card' },
       ask: async () => {
         const answer = await dispatch(getSwipeStatus());
         const now = answer.error ? undefined : answer.payload.result;
         return !!now && (!!now.newCardInProgress || !now.needNewCard);
       },
+      asksAfterRefusal: true,
       // The page shows the truth itself.
       close: () => undefined,
     });
+    if (outcome === 'refused' && result?.error) showFailure(result);
   };
   const isBusy = isSending || isInProgress;
   return (

@@ -182,13 +182,12 @@ export function SwipeAddressSearchForm() {
 }
 
 export function SwipeAddressManualForm() {
-  const { t } = useLocale();
   const { goToNextInput, allInputsPresent, submitting } = useNavNextSwipeInput();
   return (
     <AddressFormPage
       heading="homeAddress"
       subtext="weNeedYourAddressByLaw"
-      buttonText={t(allInputsPresent ? 'submit' : 'form.next')}
+      buttonText={allInputsPresent ? 'submit' : 'form.next'}
       loading={submitting}
       onNext={() => goToNextInput()}
     />

@@ -2,7 +2,7 @@ import { createContext, use, useRef, useState } from 'react';
 import { getOutcome } from '../../core/requests/outcome.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { getKycDocsStatus } from '../../kyc/actions.ts';
-import { showVLErrorBanner } from '../../ui/banners/banner.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { doSwipeSignup, getSwipeStatus } from '../actions.ts';
 import { uploadSwipeKycDocs } from '../uploadSwipeKycDocs.ts';
 import type { SwipeSignupForm } from './application.ts';
@@ -27,15 +27,13 @@ export const apply =
     if ((await dispatch(uploadSwipeKycDocs(form))).error) return false;
     const result = await dispatch(doSwipeSignup(form));
     const outcome = getOutcome(result);
-    if (outcome === 'refused') {
-      // What was proven or uploaded is not asked for again on the way to a second try.
-      dispatch(getKycDocsStatus());
-      return false;
-    }
     doubt.current = outcome === 'unknown';
+    // Also after a refusal: the network may have sent the application twice, and the second one is refused.
     const isThere = await dispatch(hasArrived());
     if (outcome === 'accepted' || isThere) return true;
-    if (result.error) showVLErrorBanner({ action: result });
+    // What was proven or uploaded is not asked for again on the way to a second try.
+    if (outcome === 'refused') dispatch(getKycDocsStatus());
+    if (result.error) showFailure(result);
     return false;
   };
 
