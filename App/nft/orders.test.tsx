@@ -9,6 +9,7 @@ import { showScreen } from '../core/store/showScreen.tsx';
 import { startWithSandbox } from '../core/store/startApp.ts';
 import { closeAlert, getAlerts } from '../device/alert.web.ts';
 import { getCoinsAndStonks } from '../invest/coins/actions.ts';
+import { signIn } from '../shell/development/signIn.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 import { bannerEvent } from '../ui/banners/banner.ts';
 import { LocaleManager } from '../ui/locale/LocaleManager.ts';
@@ -17,7 +18,7 @@ import { getUserBids } from './actions.ts';
 import { NFTPlaceBidStack } from './bid/NFTPlaceBidStack.tsx';
 import { BuyNFTStack } from './buy/BuyNFTStack.tsx';
 import { loadNft } from './loadNft.ts';
-import { MyNftsStack } from './market/stacks.tsx';
+import { MyNftsStack, NftStack } from './market/stacks.tsx';
 import { NFTPackStack } from './mint/NFTPackStack.tsx';
 import { NFTRedeemStack } from './redeem/NFTRedeemStack.tsx';
 import { selectNFTMap } from './selectors.ts';
@@ -383,4 +384,13 @@ test.each(
   const { offer, auction, bids } = app.find(name) as Piece;
   expect({ offer, auction, bids }).toEqual({ offer: undefined, auction: undefined, bids: [] });
   expect([getAlerts(), banners]).toEqual([[], []]);
+});
+
+test('whoever signs in on the way finds the marketplace as it was', async () => {
+  const app = await startWithSandbox();
+  await showScreen(app, 'NftStack', { NftStack: inPortal(NftStack) }, {});
+  fireEvent.click(await screen.findByRole('tab', { name: 'All NFTs' }));
+  await screen.findByText('Paper Fox #1', undefined, { timeout: 10_000 });
+  await act(() => app.dispatch(signIn('juno', app.sandbox.codeFor)));
+  await screen.findByText('Paper Fox #1', undefined, { timeout: 10_000 });
 });

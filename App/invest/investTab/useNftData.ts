@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
+import { selectExchangeSession, selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
@@ -16,6 +16,9 @@ export function useNftData() {
   const dispatch = useAppDispatch();
   const session = useAppSelector(selectSignedInExchangeSession);
   const isInternational = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_COM;
+  // Whoever signs in begins without any: also between password and second factor.
+  const visit = useAppSelector(selectExchangeSession);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another user is a reason to load.
   useEffect(() => {
     const collectionType = isInternational ? 'tovra' : 'sol';
     void dispatch(getNFTCollections());
@@ -24,5 +27,5 @@ export function useNftData() {
     if (session === null) return;
     void dispatch(getUserBids());
     void dispatch(getNFTBalances());
-  }, [dispatch, session, isInternational]);
+  }, [dispatch, session, visit, isInternational]);
 }

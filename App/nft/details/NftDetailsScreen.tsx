@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
+import { selectExchangeSession, selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { CompactButton } from '../../ui/buttons/CompactButton.tsx';
@@ -163,6 +163,8 @@ export function NftDetailsScreen() {
   const { t } = useLocale();
   const dispatch = useAppDispatch();
   const session = useAppSelector(selectSignedInExchangeSession);
+  /** Also between password and second factor: what was known is gone by then. */
+  const visit = useAppSelector(selectExchangeSession);
   const isKnown = useAppSelector((state) => !!selectStanding(state, nftId));
   const [isLoading, setIsLoading] = useState(true);
   const [isRefreshing, setIsRefreshing] = useState(false);
@@ -176,7 +178,7 @@ export function NftDetailsScreen() {
     return () => {
       isLatest = false;
     };
-  }, [dispatch, nftId, session]);
+  }, [dispatch, nftId, session, visit]);
   // The lists of other screens bring it, too, but without what only the viewer may know.
   const isBare = useAppSelector((state) => selectStanding(state, nftId)?.nft.owned === undefined);
   const isReading = isLoading || isRefreshing;

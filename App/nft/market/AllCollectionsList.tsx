@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
@@ -60,9 +61,10 @@ export function AllCollectionsList() {
   const [chosen, choose] = useState<CollectionType>(CollectionType.sol);
   const collectionType = isAmerican ? chosen : CollectionType.all;
   const names = useAppSelector(selectNFTCollectionNames);
+  const session = useAppSelector(selectExchangeSession);
 
   const { isLoading, isRefreshing, refresh, paging } = useWindows({
-    query: `${collectionType} ${searchString}`,
+    query: `${session} ${collectionType} ${searchString}`,
     load: async (window) => {
       const wish = { ...window, collectionType, searchTerm: searchString };
       const { error, payload } = await dispatch(getNFTCollectionNames(wish));

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
@@ -24,11 +25,12 @@ export function AllNftsList() {
   const [isFilterShown, showFilter, hideFilter] = useModalState();
   const [isSortShown, showSort, hideSort] = useModalState();
   const nfts = useAppSelector(selectFilteredNFTs);
+  const session = useAppSelector(selectExchangeSession);
   const canFilter = useCanFilter();
 
   const nft_filter_string = writeNftFilter(form);
   const { isLoading, isRefreshing, refresh, paging } = useWindows({
-    query: `${sortFunc} ${nft_filter_string}`,
+    query: `${session} ${sortFunc} ${nft_filter_string}`,
     grows: !!form.searchString,
     load: async (window) => {
       const { error, payload } = await dispatch(getFilteredNFTs({ ...window, nft_filter_string, sortFunc }));

@@ -2,7 +2,8 @@ import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
-import { useAppDispatch, useAppStore } from '../../core/store/hooks.ts';
+import { selectExchangeSession } from '../../core/sessions/sessions.ts';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
@@ -49,6 +50,7 @@ export function NFTCollection() {
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
+  const session = useAppSelector(selectExchangeSession);
   const [form] = useForm<Partial<NftFilterForm>>();
   const canFilter = useCanFilter();
   const [search, setSearch] = useState<string>();
@@ -77,7 +79,7 @@ export function NFTCollection() {
     return { error: found?.error, count: found && !found.error ? (found.payload?.result?.nfts?.length ?? 0) : 0 };
   };
   const { isLoading, isRefreshing, refresh, reload, paging } = useWindows({
-    query: `${sortFunc} ${nft_filter_string}`,
+    query: `${session} ${sortFunc} ${nft_filter_string}`,
     load,
   });
   const pull = async () => {

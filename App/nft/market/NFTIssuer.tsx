@@ -2,7 +2,8 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
-import { useAppDispatch } from '../../core/store/hooks.ts';
+import { selectExchangeSession } from '../../core/sessions/sessions.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
@@ -41,9 +42,11 @@ export function NFTIssuer() {
   const { issuer, collection } = useRoute<RouteProp<NftRoutes, 'NftIssuer'>>().params ?? {};
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
+  const session = useAppSelector(selectExchangeSession);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with another user all begins anew.
   useEffect(() => {
     if (issuer) void dispatch(getNFTCollectionNames({ issuer }));
-  }, [dispatch, issuer]);
+  }, [dispatch, issuer, session]);
   const names = useSelectCollectionNamesByIssuer(issuer);
   // The page is dressed in the colours of one of them.
   const known = useKnownCollection(collection || names[0]);

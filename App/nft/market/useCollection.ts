@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { useAppDispatch } from '../../core/store/hooks.ts';
+import { selectExchangeSession } from '../../core/sessions/sessions.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getCollection, getExampleNFT } from '../actions.ts';
 import { useSelectCollectionByName, useSelectExampleNFT } from '../hooks.ts';
 import { getNFTThumbnail } from '../rules/media.ts';
@@ -16,14 +17,16 @@ export const useKnownCollection = (name: string | null | undefined): KnownCollec
   example: useSelectExampleNFT(name),
 });
 
-/** A collection for a card, asked for when the card comes into view. */
+/** A collection for a card, asked for when the card comes into view, and by whoever signs in: all begins anew then. */
 export function useCollection(name: string): KnownCollection {
   const dispatch = useAppDispatch();
+  const session = useAppSelector(selectExchangeSession);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another user is a reason to load.
   useEffect(() => {
     if (!name) return;
     void dispatch(getCollection(name));
     void dispatch(getExampleNFT({ collection: name }));
-  }, [dispatch, name]);
+  }, [dispatch, name, session]);
   return useKnownCollection(name);
 }
 

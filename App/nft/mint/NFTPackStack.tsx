@@ -2,7 +2,8 @@ import { useRoute } from '@react-navigation/native';
 import { useContext, useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { AuthModalContext } from '../../account/AuthModalContext.ts';
-import { useAppStore } from '../../core/store/hooks.ts';
+import { selectExchangeSession } from '../../core/sessions/sessions.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
@@ -40,6 +41,7 @@ function MintNft() {
   const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   const { t } = useLocale();
   const { dispatch, getState } = useAppStore();
+  const session = useAppSelector(selectExchangeSession);
   const askToSignIn = useContext(AuthModalContext);
   const [{ collection, nftPackId }] = useForm<PackForm>();
   const { finish } = useFormStackNavigation<PackPages>();
@@ -60,10 +62,10 @@ function MintNft() {
     setHasPrice(error ? null : typeof now?.price === 'number');
     return now;
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each pack.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each pack and user.
   useEffect(() => {
     if (nftPackId) void load();
-  }, [nftPackId]);
+  }, [nftPackId, session]);
 
   const mint = async () => {
     ask(undefined);
