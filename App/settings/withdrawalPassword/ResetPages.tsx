@@ -1,4 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useInvestGate } from '../../account/useInvestGate.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
@@ -13,6 +16,8 @@ export function WithdrawalPasswordResetPage() {
   const navigation = useWithdrawalPasswordNavigation();
   const { reset_token } =
     useRoute<RouteProp<Pick<WithdrawalPasswordPages, 'WithdrawalPasswordResetPage'>>>().params ?? {};
+  const isOnExchange = useAppSelector(selectIsUserTovraAuthenticated);
+  const signIn = useInvestGate(() => undefined);
   const { change, isChanging } = useChangePassword();
   const submit = () =>
     change(removeWithdrawalPassword({ reset_token }), {
@@ -25,7 +30,12 @@ export function WithdrawalPasswordResetPage() {
       header={{ showBackArrow: false }}
       heading={t('form.disablePassword')}
       subtext={t('withdrawalAddresses.disablePasswordLong')}
-      button={{ children: t('form.disablePassword'), loading: isChanging, onPress: () => void submit() }}
+      button={{
+        children: t('form.disablePassword'),
+        loading: isChanging,
+        // The mail may be opened where nobody is signed in. The page waits beneath the sign-in, with its code.
+        onPress: () => (isOnExchange ? void submit() : signIn()),
+      }}
     />
   );
 }

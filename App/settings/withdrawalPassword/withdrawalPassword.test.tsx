@@ -82,10 +82,13 @@ test('who has forgotten it takes it off by the mailed link, also after a restart
   await until(() => expect(getPage()).toBe('Home'));
 });
 
-test('who only tracks is led to an account on the exchange', async () => {
+test.each([
+  ['Set password', undefined],
+  ['Disable password', { screen: 'WithdrawalPasswordResetPage', params: { reset_token: '1' } }],
+])('who only tracks is led to an account on the exchange by "%s"', async (button, params) => {
   const app = await startWithSandbox({ person: 'otto' });
-  await showScreen(app, 'WithdrawalPasswordStack', { WithdrawalPasswordStack, EnableTradingStack: () => null });
-  await press('Set password');
+  await showScreen(app, 'WithdrawalPasswordStack', { WithdrawalPasswordStack, EnableTradingStack: () => null }, params);
+  await press(button);
   await waitForPage('EnableTradingStack');
   expect(app.sandbox.carriedOut(path)).toHaveLength(0);
 });
