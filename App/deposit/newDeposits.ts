@@ -13,8 +13,8 @@ interface Store {
 }
 
 /**
- * Remembers the deposits that a currency has now. `hasCome` asks the exchange whether one has come since that fits, and
- * says nothing when nobody can tell. `prepare` goes before what brings one: it reads again what could not be read at first.
+ * Remembers the deposits that a currency has now. `findNew` asks the exchange for one that fits and has come since: nothing
+ * also when nobody can tell. `prepare` goes before what brings one: it reads again what could not be read at first.
  */
 export function watchDeposits({ dispatch, getState }: Store, coin: string) {
   const read = async () => {
@@ -29,12 +29,12 @@ export function watchDeposits({ dispatch, getState }: Store, coin: string) {
     before = remember();
     await before;
   };
-  const hasCome = async (fits: (deposit: WalletTransaction) => boolean): Promise<boolean | undefined> => {
+  const findNew = async (fits: (deposit: WalletTransaction) => boolean): Promise<WalletTransaction | undefined> => {
     const known = await before;
     if (!known) return undefined;
-    return (await read())?.some((deposit) => !known.has(getTovraTransactionId(deposit)) && fits(deposit));
+    return (await read())?.find((deposit) => !known.has(getTovraTransactionId(deposit)) && fits(deposit));
   };
-  return { hasCome, prepare };
+  return { findNew, prepare };
 }
 
 /**
@@ -43,10 +43,10 @@ export function watchDeposits({ dispatch, getState }: Store, coin: string) {
  * exchange has heard of it, after a lost answer and before the next try. True once it has.
  */
 export function createAnnouncer(store: Store, coin: string) {
-  const { hasCome, prepare } = watchDeposits(store, coin);
+  const { findNew, prepare } = watchDeposits(store, coin);
   let unanswered: number | undefined;
   return async (size: number, send: () => Promise<ResultAction>): Promise<boolean> => {
-    const isKnown = () => hasCome(({ data }) => data.size === size);
+    const isKnown = async () => !!(await findNew(({ data }) => data.size === size));
     if (unanswered === size && (await isKnown())) return true;
     const { outcome, result } = await settle(async () => {
       // After a lost answer the first announcement may be there already.

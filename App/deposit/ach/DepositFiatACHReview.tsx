@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLegalPages } from '../../account/registration/useLegalPages.ts';
 import { useOnboardingValue } from '../../core/onboarding/useOnboardingValue.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
-import { useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { useContactSupport } from '../../shell/open/useContactSupport.ts';
 import { getServerText } from '../../ui/banners/errors.ts';
@@ -22,8 +22,11 @@ import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { TovraTransactionType } from '../../wallet/enums.ts';
 import { circleAchDeposit } from '../../wallet/rails/ach.ts';
+import type { CirclePaymentRecord, WalletTransaction } from '../../wallet/wallets/records.ts';
 import { selectDepositLimits } from '../../wallet/wallets/selectors.ts';
+import { watchDeposits } from '../newDeposits.ts';
 import { InstantACHDepositModal, LargeACHDepositWaitTimeModal } from '../prompts/AchHoldPrompts.tsx';
 import { getInstantRemaining, isInstant } from './achRules.ts';
 import { type AchDepositForm, nameAccount, useAchDepositNavigation, useAchSource } from './pages.ts';
@@ -43,6 +46,8 @@ export function DepositFiatACHReview() {
   const { company } = useLegalPages(useAppSelector(selectTovraRegion));
   const updatePlaid = useUpdatePlaidLink(account?.id ?? '');
   const { send, isSending } = useDecisiveRequest();
+  const store = useAppStore();
+  const [deposits] = useState(() => watchDeposits(store, assetSymbol));
   const [problem, setProblem] = useState<string>();
   const contactSupport = useContactSupport('Error with Deposit', {
     category: 'FIAT_DEPOSIT',
@@ -67,12 +72,20 @@ export function DepositFiatACHReview() {
   };
   const submit = async () => {
     if (!account) return;
+    let found: CirclePaymentRecord | undefined;
     const { outcome, result } = await send(circleAchDeposit(account.id, assetSymbol, amount), {
       subject: { kind: 'deposit', coin: assetSymbol },
+      ask: async () => {
+        const isThis = ({ type, data }: WalletTransaction) =>
+          type === TovraTransactionType.CIRCLE_ACH_DEPOSIT && data.size === amount;
+        found = (await deposits.findNew(isThis))?.data;
+        return !!found;
+      },
     });
     if (outcome === 'refused' && result?.error) explain(result);
-    if (outcome !== 'accepted' || !result || result.error) return;
-    const { id, status } = result.payload.result;
+    const deposit = result && !result.error ? result.payload.result : found;
+    if (outcome !== 'accepted' || !deposit) return;
+    const { id, status } = deposit;
     if (status === 'needsConfirmation') finish('DepositFiatACHConfirmNeeded');
     else if (isInstantDeposit) finish('DepositFiatProcessingDeposit', { id });
     else finish('DepositFiatACHConfirmation', { instantDeposit: false, pending: false });

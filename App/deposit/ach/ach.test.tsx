@@ -44,6 +44,7 @@ async function open(route: keyof typeof screens) {
 type App = Awaited<ReturnType<typeof open>>;
 const spoil = ({ sandbox }: App, match: string, fault: Omit<Fault, 'match'>) =>
   sandbox.faults.push({ match, ...fault });
+const historyRead = 'tovraWallets/GET_TRANSACTIONS_SUCCESS';
 const deposits = ({ sandbox }: App) => sandbox.carriedOut('circle_ach_deposit').length;
 
 test.each<
@@ -54,13 +55,16 @@ test.each<
   ['in a few days', '600', undefined, { page: 'DepositFiatACHConfirmation', says: /4-5 business days/, count: 1 }],
   ['after a mailed link', '20.03', undefined, { page: 'DepositFiatACHConfirmNeeded', count: 1 }],
   ['with a refusal', '20.04', undefined, { page: 'DepositFiatACHReview', says: /Your bank has refused/, count: 0 }],
-  ['with a lost answer', '20', { kind: 'lose' }, { page: 'Home', count: 1, dialog: 'No answer' }],
+  ['with a lost answer', '20', { kind: 'lose' }, { page: 'DepositFiatACHConfirmation', says: /now/, count: 1 }],
+  ['by mail, with a lost answer', '20.03', { kind: 'lose' }, { page: 'DepositFiatACHConfirmNeeded', count: 1 }],
   ['with a fault of the server', '20', { kind: 'fail', status: 502 }, { page: 'Home', count: 0, dialog: 'No answer' }],
 ])('a deposit that ends %s is asked for once, and the app says what is true', async (_, amount, fault, expected) => {
   const app = await open('DepositFiatACHStack');
   for (const key of amount) await press(key);
   await press('Next');
   await waitForPage('DepositFiatACHReview');
+  // What came before is known by the time that somebody slides.
+  await until(() => expect(app.actions).toContainEqual(expect.objectContaining({ type: historyRead })));
   if (fault) spoil(app, 'circle_ach_deposit', fault);
   const knob = screen.getByRole('button', { name: /slide to submit/i });
   fireEvent.click(knob);

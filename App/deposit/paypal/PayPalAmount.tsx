@@ -76,7 +76,7 @@ export function PayPalAmount() {
     const { outcome, result } = await send(registerPayPalOrder({ orderID: id, coin: fiat, size }), {
       subject: { kind: 'deposit', coin: fiat },
       // What PayPal keeps is gone by then: any new one is ours.
-      ask: () => deposits.hasCome(({ type }) => type === TovraTransactionType.PAYPAL_DEPOSIT),
+      ask: async () => !!(await deposits.findNew(({ type }) => type === TovraTransactionType.PAYPAL_DEPOSIT)),
     });
     setOrder(undefined);
     if (outcome !== 'accepted') return;
