@@ -78,7 +78,7 @@ export function DepositCryptoPage() {
         <View style={styles.page}>
           <ScrollView contentContainerStyle={styles.content}>
             {address && <AddressBox address={address} explainTag={showTag} />}
-            {!address && !isLoading && first && <LoadFailed onRetry={() => load(first)} />}
+            {!address && !isLoading && first && <LoadFailed inset={edge.text + space[8]} onRetry={() => load(first)} />}
             {methods.length > 1 && !isNft && (
               <View style={styles.network}>
                 <VLText textStyle="small" color={colors.text2}>
