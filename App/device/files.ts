@@ -30,6 +30,9 @@ export async function createForm(fields: Record<string, Field>): Promise<FormDat
   return form;
 }
 
+/** Whether a form takes its time. */
+export const hasFiles = (form: unknown) => form instanceof FormData && !!filesOf.get(form)?.length;
+
 const beingSent = new Map<string, number>();
 const unwanted = new Set<string>();
 

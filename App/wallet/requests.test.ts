@@ -229,6 +229,7 @@ test.each<[string, Thunk<unknown>, Record<string, string>]>([
   vi.stubGlobal(
     'XMLHttpRequest',
     class {
+      upload = {};
       open() {}
       setRequestHeader() {}
       send(form: FormData) {

@@ -1,4 +1,4 @@
-import { keepFiles } from '../../device/files.ts';
+import { hasFiles, keepFiles } from '../../device/files.ts';
 import { persistence } from '../store/persistence.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { UNSENDABLE } from './path.ts';
@@ -22,14 +22,14 @@ export const evaluate = async <T>(value: T | ((state: RootState) => T | Promise<
   typeof value === 'function' ? (value as (state: RootState) => T | Promise<T>)(state) : value;
 
 /** Milliseconds. iOS gives up by itself after as long; Android and browsers would wait for ever on a dead line. */
-const LONGEST_SILENCE = 60_000;
+export const LONGEST_SILENCE = 60_000;
 
 /** The platform's own transport. Every browser words an unreachable network differently; callers test one text. */
 export const networkTransport: Transport = async (address, options) => {
   const controller = new AbortController();
   const giveUpLater = () => setTimeout(() => controller.abort(), LONGEST_SILENCE);
   // Sending files may take any time.
-  const timer = options.body instanceof FormData ? undefined : giveUpLater();
+  const timer = hasFiles(options.body) ? undefined : giveUpLater();
   const releaseFiles = keepFiles(options.body);
   try {
     const response = await fetch(address, { ...options, signal: controller.signal });

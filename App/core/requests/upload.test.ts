@@ -18,6 +18,7 @@ async function upload(
     'XMLHttpRequest',
     class {
       readyState = 0;
+      upload = {};
       status = status;
       responseText = responseText;
       onreadystatechange = () => undefined;
@@ -78,4 +79,39 @@ test('a form without parts gets one, and the browser names the type of a form it
   expect([...form.keys()]).toEqual(['x-tovraapp-throwaway']);
   expect(headers).toMatchObject({ 'x-vellarin-accesstoken': '', 'x-app-v': 'v2.0' });
   expect(headers).not.toHaveProperty('Content-Type');
+});
+
+test('an upload ends a minute after it has come to a stop', async () => {
+  vi.useFakeTimers();
+  const upload: { onprogress?: () => void } = {};
+  const abort = vi.fn();
+  vi.stubGlobal(
+    'XMLHttpRequest',
+    class {
+      upload = upload;
+      readyState = 1;
+      status = 0;
+      responseText = '';
+      onreadystatechange = () => undefined;
+      open() {}
+      setRequestHeader() {}
+      send() {}
+      getAllResponseHeaders = () => '';
+      abort() {
+        abort();
+        this.readyState = 4;
+        this.onreadystatechange();
+      }
+    },
+  );
+  const types = ['REQUEST', 'SUCCESS', 'FAILURE'] as const;
+  const request = createTovraXHR({ endpoint: '/api/x', formData: new FormData(), types: [...types] });
+  const outcome = request(((action: Action) => action) as never, () => stateOf());
+  await vi.advanceTimersByTimeAsync(59_000);
+  upload.onprogress?.();
+  await vi.advanceTimersByTimeAsync(59_000);
+  expect(abort).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await outcome).toMatchObject({ error: true, meta: { status: 0 } });
+  vi.useRealTimers();
 });

@@ -8,7 +8,7 @@ import {
   selectTovraRegion,
 } from '../tovraUser/selectors.ts';
 import { getExchangeUrl, leaveFormTypeToBrowser, optOut, prepareExchangeHeaders } from './exchange.ts';
-import { asDescriptor, type Descriptor } from './executor.ts';
+import { asDescriptor, type Descriptor, LONGEST_SILENCE } from './executor.ts';
 import { replaceHeaders } from './platform.ts';
 import { hasLeft, OUTDATED, selectExchangeTokenHolder } from './tokenHolder.ts';
 import type { Headers, RequestRecord, ResultAction, Thunk } from './types.ts';
@@ -84,11 +84,19 @@ export const createTovraXHR =
     const releaseFiles = keepFiles(form);
     return new Promise((resolve) => {
       const xhr = new XMLHttpRequest();
+      // Files may take any time, as long as they are on their way.
+      let silence: ReturnType<typeof setTimeout> | undefined;
+      const waitOn = () => {
+        clearTimeout(silence);
+        silence = setTimeout(() => xhr.abort(), LONGEST_SILENCE);
+      };
+      xhr.upload.onprogress = waitOn;
       xhr.open('POST', address);
       const sent = leaveFormTypeToBrowser({ 'x-vellarin-accesstoken': '', ...headers });
       for (const [name, value] of Object.entries(sent)) xhr.setRequestHeader(name, value);
       xhr.onreadystatechange = () => {
-        if (xhr.readyState !== 4) return;
+        if (xhr.readyState !== 4) return waitOn();
+        clearTimeout(silence);
         releaseFiles();
         const { status, responseText: text } = xhr;
         if (hasLeft(sentBy, selectExchangeTokenHolder(getState())))
@@ -111,6 +119,7 @@ export const createTovraXHR =
         }
         resolve(fail(status, { name: 'XHRError', status, response: { error: text } }));
       };
+      waitOn();
       xhr.send(form);
     });
   };

@@ -92,6 +92,7 @@ const socketTo = ({ feed }: Running) =>
 /** Uploads go their own road. */
 const uploadsTo = (network: Transport) =>
   class {
+    upload = {};
     readyState = 0;
     status = 0;
     responseText = '';
