@@ -1,4 +1,4 @@
-import { createTovraRSAA, optOut, requestOf, type TovraAnswer } from '../core/requests/exchange.ts';
+import { createTovraRSAA, optOut, requestOf, type TovraAnswer, withoutBanner } from '../core/requests/exchange.ts';
 import { createTovraXHR } from '../core/requests/upload.ts';
 import type { BrindleEKycStatus, DagStatus, JumioStatus } from '../core/tovraUser/enums.ts';
 import { type KycDocStatuses, type KycFields, type KycPhoneFields, types } from '../core/tovraUser/types.ts';
@@ -122,7 +122,8 @@ export const requestDagSubmission = () =>
   createTovraRSAA({
     endpoint: '/api/kyc/dag',
     method: 'POST',
-    types: requestOf(types, 'REQUEST_DAG_SUBMISSION'),
+    // The page finds out first whether it has arrived all the same.
+    types: requestOf(types, 'REQUEST_DAG_SUBMISSION', { failure: withoutBanner }),
   });
 export const submitDagQuestionnaire = (data: Record<string, unknown>) =>
   createTovraRSAA({

@@ -1,10 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import type { TovraAnswer } from '../../core/requests/exchange.ts';
+import type { ResultAction } from '../../core/requests/types.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { DagStatus } from '../../core/tovraUser/enums.ts';
 import { selectIsUserTradingEnabled } from '../../core/tovraUser/selectors.ts';
 import { CircledHourGlass } from '../../images/CircledHourGlass.tsx';
 import { stockDocuments } from '../../invest/stockDocuments.ts';
+import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
@@ -33,7 +36,8 @@ export function StartEuropeanStockFlow() {
   );
 }
 
-const arrived: DagStatus[] = [DagStatus.PENDING, DagStatus.ACCEPTED];
+const isWithPartner = ({ error, payload }: ResultAction<TovraAnswer<DagStatus>>) =>
+  !error && (payload.result === DagStatus.PENDING || payload.result === DagStatus.ACCEPTED);
 
 /** Asks the partner to take the user. */
 export function StartCMEquity() {
@@ -46,12 +50,13 @@ export function StartCMEquity() {
   const [isSending, setIsSending] = useState(false);
   const submit = useAsyncCallbackWithLock(async () => {
     setIsSending(true);
-    const { error } = await dispatch(requestDagSubmission());
-    // The answer may be lost, or come after the page was left. The app learns from a read alone what the partner has.
-    const status = error || !isInFront() ? await dispatch(getDagStatus()) : undefined;
-    const hasArrived = !!status && !status.error && arrived.includes(status.payload.result);
+    const result = await dispatch(requestDagSubmission());
+    // The app learns from a read alone what the partner has: after a lost answer, and for whoever has left the flow.
+    const read = dispatch(getDagStatus());
+    const hasArrived = !result.error || isWithPartner(await read);
     setIsSending(false);
-    if ((!error || hasArrived) && isInFront()) navigate('ProcessingCMEquityInfo');
+    if (!hasArrived) showVLErrorBanner({ action: result });
+    else if (isInFront()) navigate('ProcessingCMEquityInfo');
   });
   return (
     <FormPage
