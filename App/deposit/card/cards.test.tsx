@@ -143,6 +143,8 @@ test('who signs out leaves no number and code behind', async () => {
   await waitForPage('Home');
 });
 
+const historyRead = 'tovraWallets/GET_TRANSACTIONS_SUCCESS';
+
 /** From a linked card: types the amount, and slides. */
 async function deposit(amount: string) {
   const app = await openAddress('4111111111111111');
@@ -151,6 +153,8 @@ async function deposit(amount: string) {
   for (const key of amount) await press(key);
   await press('Next');
   await waitForPage('CardDepositReview');
+  // What came before is known by the time that somebody slides.
+  await until(() => expect(app.actions).toContainEqual(expect.objectContaining({ type: historyRead })));
   // Requests of the test before may have failed since its sandbox closed.
   banners.length = 0;
   return { app, slide: () => fireEvent.click(screen.getByRole('button', { name: /slide to submit/i })) };
@@ -160,7 +164,8 @@ test.each<[string, string, Omit<Fault, 'match'> | undefined, { page: string; cou
   ['at once', '20', undefined, { page: 'CardDepositConfirmation', count: 1 }],
   ['later', '20.01', undefined, { page: 'CardDepositConfirmation', count: 1 }],
   ['after a mailed link', '20.03', undefined, { page: 'CardDepositConfirmNeeded', count: 1 }],
-  ['with a lost answer', '20', { kind: 'lose' }, { page: 'Home', count: 1, dialog: 'No answer' }],
+  ['with a lost answer', '20', { kind: 'lose' }, { page: 'CardDepositConfirmation', count: 1 }],
+  ['at its issuer, unheard', '20.04', { kind: 'lose' }, { page: 'Home', count: 1, dialog: 'No answer' }],
   ['with a fault of the server', '20', { kind: 'fail', status: 502 }, { page: 'Home', count: 0, dialog: 'No answer' }],
   ['with a refusal', '20', { kind: 'fail', status: 400, body: 'No' }, { page: 'CardDepositReview', count: 0 }],
 ])(

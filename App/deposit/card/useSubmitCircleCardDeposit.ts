@@ -1,6 +1,7 @@
+import { useState } from 'react';
 import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
 import { getExchangeUrl } from '../../core/requests/exchange.ts';
-import { useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { useForm } from '../../ui/form/useForm.ts';
@@ -8,13 +9,25 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
 import { CircleErrors } from '../../wallet/circleErrors.ts';
+import { TovraTransactionType } from '../../wallet/enums.ts';
 import { depositWithCircleCard } from '../../wallet/rails/cards.ts';
+import type { WalletTransaction, WalletTransactionData } from '../../wallet/wallets/records.ts';
+import { watchDeposits } from '../newDeposits.ts';
 import { type CardDepositForm, useCardDepositNavigation } from './pages.ts';
 import { useCardLock } from './useCardLock.ts';
 
 // Where the card's issuer sends the user back to. Nobody reads these pages: the app closes them.
 export const use3dsSuccessUrl = () => `${getExchangeUrl(useAppSelector(selectTovraRegion))}/success`;
 export const use3dsFailureUrl = () => `${getExchangeUrl(useAppSelector(selectTovraRegion))}/failure`;
+
+interface CardPayment {
+  status?: string;
+  errorCode?: string;
+  redirectUrl3ds?: string;
+}
+
+const isSettled = ({ type, data }: WalletTransaction) =>
+  type === TovraTransactionType.CIRCLE_CARD_DEPOSIT && (data.credited || data.status === 'needsConfirmation');
 
 /** Charges the card, and leads on. What comes back is the page on which its issuer wants to ask the user first. */
 export function useSubmitCircleCardDeposit(): [submit: () => Promise<string | undefined>, loading: boolean] {
@@ -24,6 +37,8 @@ export function useSubmitCircleCardDeposit(): [submit: () => Promise<string | un
   const lock = useCardLock();
   const { run, isRunning } = useStayingTask();
   const { send, isSending } = useDecisiveRequest();
+  const store = useAppStore();
+  const [deposits] = useState(() => watchDeposits(store, assetSymbol));
   const verify3ds = useRemoteConfigValue('card3dsEnabled') === true;
   const verificationSuccessUrl3ds = use3dsSuccessUrl();
   const verificationFailureUrl3ds = use3dsFailureUrl();
@@ -34,7 +49,8 @@ export function useSubmitCircleCardDeposit(): [submit: () => Promise<string | un
     if (check?.cardId === cardId && check.amount === amount) return check.url;
     const locked = await run(() => lock({ cvv }));
     if (!locked) return undefined;
-    const { result } = await send(
+    let found: WalletTransactionData | undefined;
+    const { outcome, result } = await send(
       depositWithCircleCard({
         id: cardId,
         coin: assetSymbol,
@@ -44,11 +60,19 @@ export function useSubmitCircleCardDeposit(): [submit: () => Promise<string | un
         verificationFailureUrl3ds,
         verificationSuccessUrl3ds,
       }),
-      { subject: { kind: 'deposit', coin: assetSymbol } },
+      {
+        subject: { kind: 'deposit', coin: assetSymbol },
+        // One that is still open may wait for its issuer, whose page only the answer names.
+        ask: async () => {
+          found = (await deposits.findNew((deposit) => isSettled(deposit) && deposit.data.size === amount))?.data;
+          return !!found;
+        },
+      },
     );
-    if (!result || result.error) return undefined;
+    const payment: CardPayment | undefined = result && !result.error ? result.payload.result : found;
+    if (outcome !== 'accepted' || !payment) return undefined;
 
-    const { status, errorCode = '', redirectUrl3ds: url } = result.payload.result;
+    const { status, errorCode = '', redirectUrl3ds: url } = payment;
     if (url && verify3ds) {
       replace({ check: { url, cardId, amount } });
       return url;
