@@ -23,12 +23,19 @@ const readByNavigators = ['screen', 'params', 'state', 'initial', 'path', 'merge
 /** Every record seems to hold something under these, and no address can carry the dots. They are nobody's id. */
 const isNoId = (text: string) => text in Object.prototype || text === '.' || text === '..';
 
+/** Collections of NFTs may have a "/" in their name. Decoded it looks like any other: what is too much is theirs. */
+function splitPath(path: string) {
+  const [room = '', kind = '', ...names] = path.split('/');
+  if (room !== 'nfts' || names.length < 3) return path.split('/');
+  return [room, kind, names.slice(0, -1).join('/'), names.at(-1) ?? ''];
+}
+
 function stateOf(path: string, query: Pairs = {}): ReturnType<typeof stateOfPath> {
   // Each start without a link comes by here. A tab needs no search through all patterns.
   const tab = Object.entries(tabPaths).find(([, tabPath]) => tabPath === path)?.[0];
   if (tab) return { routes: [{ name: 'Home', state: { routes: [{ name: tab, params: query }] } }] };
   const pairs = Object.entries(query).map((pair) => pair.map(encodeURIComponent).join('='));
-  const encodedPath = path.split('/').map(encodeURIComponent).join('/');
+  const encodedPath = splitPath(path).map(encodeURIComponent).join('/');
   return stateOfPath(pairs.length ? `${encodedPath}?${pairs.join('&')}` : encodedPath, linkingConfig);
 }
 

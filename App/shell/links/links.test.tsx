@@ -129,6 +129,10 @@ test.each<[link: string, expected: Outcome]>([
   [`${tovraComUrl}/team/acme/signals/7`, { opens: 'Single Signal View', params: { signalId: '7' } }],
   [`${tovraUsUrl}/nfts/collection/apes/me`, { opens: 'NftStack' }],
   [
+    'tovra://nfts/collection/Night%20%2F%20Day/me',
+    { opens: 'NftStack', params: { params: { collection: 'Night / Day', issuer: 'me' } } },
+  ],
+  [
     `${dotComUrl}/user/password-reset?token=t&remove=LoginStack`,
     { opens: 'ResetPasswordStack', params: { token: 't' } },
   ],
