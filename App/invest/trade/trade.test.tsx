@@ -237,3 +237,10 @@ test('a trade that is to be repeated makes one order and one plan', async () => 
   expect(trades(app)).toBe(1);
   expect(page()).toBe('Buy Sell Complete');
 });
+
+test('what somebody was about to buy is not offered to whoever signs in next', async () => {
+  const app = await open();
+  type('25');
+  act(() => void app.dispatch({ type: 'auth/AUTH_LOGOUT_SUCCESS' }));
+  await vi.waitFor(() => expect(page()).toBe('Home'));
+});
