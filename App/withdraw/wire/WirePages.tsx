@@ -4,6 +4,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { requestSmsCode } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion, selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/selectors.ts';
+import { useEnableMFAModal } from '../../shell/open/enableMFAModal.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { AddressFormPage } from '../../ui/pages/AddressFormPage.tsx';
@@ -117,7 +118,9 @@ function Terms() {
   const { stack, isSaving } = useWireFlow();
   const region = useAppSelector(selectTovraRegion);
   const mfa = useMFAType();
+  const [, showMFAPrompt] = useEnableMFAModal();
   const mail = useWireMail(false);
+  const next = useNext('terms');
   return (
     <WireTerms
       terms={stack.terms[region]}
@@ -133,7 +136,8 @@ function Terms() {
           </VLText>
         )
       }
-      onNext={useNext('terms')}
+      // The review asks the same of who withdraws: without a second factor no code would ever come.
+      onNext={() => (isSaving && !mfa ? showMFAPrompt(true) : next())}
     />
   );
 }

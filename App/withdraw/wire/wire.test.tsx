@@ -6,7 +6,7 @@ import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { selectArgentinianCbuCvu } from '../../wallet/wallets/selectors.ts';
 import { types } from '../../wallet/wallets/types.ts';
-import { arriveAt, banners, enterCode, getPage, goBack, openFlow, press, type } from '../testing.tsx';
+import { arriveAt, banners, enterCode, getPage, goBack, openFlow, press, showMFAPrompt, type } from '../testing.tsx';
 import type { WireStackName } from './stacks.ts';
 import { SaveWireWithdrawEnterPassword, WireWithdrawEnterPassword } from './WirePasswordPages.tsx';
 import * as stacks from './WireStacks.tsx';
@@ -155,6 +155,15 @@ test('who signs out leaves no bank account behind, to which the next one would s
   await act(async () => mainNavRef.navigate('WireWithdrawEnterPassword', params));
   act(() => void app.dispatch({ type: 'auth/AUTH_LOGOUT_SUCCESS' }));
   await arriveAt('SendAmount');
+});
+
+test('who has no second factor is offered one, and not asked for a code that never comes', async () => {
+  const atTerms = { toWhitelist: true, screen: 'IntlEURWireWithdrawTerms' };
+  await open('IntlEURWireWithdrawStack', atTerms, {}, 'mara');
+  await agree();
+  await press('Save address');
+  await vi.waitFor(() => expect(showMFAPrompt).toHaveBeenCalledWith(true));
+  expect(getPage()).toBe('IntlEURWireWithdrawTerms');
 });
 
 test('a bank account is saved once, also when the answer gets lost', async () => {
