@@ -1,12 +1,17 @@
-import { StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { IconWithCircle } from '../../ui/controls/IconWithCircle.tsx';
 import type { GlyphName } from '../../ui/icons/glyphs.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
+import { BottomModal } from '../../ui/modals/BottomModal.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { SheetTitle } from '../options/SheetTitle.tsx';
 
 interface Props {
   iconName: GlyphName;
@@ -41,13 +46,33 @@ export function SourceOption({ iconName, name, mask, note, isSelected = false, d
   );
 }
 
-/** Of the sheet around the options. */
-export const sourceStyles = StyleSheet.create({
-  list: { flexGrow: 0 },
-  add: { flexDirection: 'row', marginHorizontal: edge.text, marginVertical: space[16] },
-});
+interface SheetProps {
+  visible: boolean;
+  dismiss: () => void;
+  /** Links another one. */
+  onAdd: () => void;
+  children: ReactNode;
+}
+
+/** The sheet around the options. */
+export function SourceSheet({ visible, dismiss, onAdd, children }: SheetProps) {
+  const { t } = useLocale();
+  return (
+    <BottomModal show={visible} dismiss={dismiss} label={t('changeSource')}>
+      <SheetTitle>{t('changeSource')}</SheetTitle>
+      <ScrollView alwaysBounceVertical={false} style={styles.list}>
+        {children}
+      </ScrollView>
+      <View style={styles.add}>
+        <GhostButton onPress={onAdd}>{t('bankAccounts.addAccount')}</GhostButton>
+      </View>
+    </BottomModal>
+  );
+}
 
 const styles = StyleSheet.create({
+  list: { flexGrow: 0 },
+  add: { flexDirection: 'row', marginHorizontal: edge.text, marginVertical: space[16] },
   row: {
     minHeight: isSmall() ? 56 : heights.rowForm,
     flexDirection: 'row',
