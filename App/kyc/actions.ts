@@ -117,12 +117,14 @@ export const getDagStatus = () =>
     types: requestOf(types, 'GET_DAG_STATUS', { failure: optOut }),
   });
 
-/** Neither of these two changes the stored status: ask for it again with `getDagStatus`. */
+/**
+ * Neither of these two changes the stored status: ask for it again with `getDagStatus`. It also tells what has arrived
+ * although the answer was lost, so nobody reads of a failure before.
+ */
 export const requestDagSubmission = () =>
   createTovraRSAA({
     endpoint: '/api/kyc/dag',
     method: 'POST',
-    // The page finds out first whether it has arrived all the same.
     types: requestOf(types, 'REQUEST_DAG_SUBMISSION', { failure: withoutBanner }),
   });
 export const submitDagQuestionnaire = (data: Record<string, unknown>) =>
@@ -130,5 +132,5 @@ export const submitDagQuestionnaire = (data: Record<string, unknown>) =>
     endpoint: '/api/kyc/dag/questionnaire',
     method: 'POST',
     body: { data },
-    types: requestOf(types, 'SUBMIT_DAG_QUESTIONNAIRE'),
+    types: requestOf(types, 'SUBMIT_DAG_QUESTIONNAIRE', { failure: withoutBanner }),
   });

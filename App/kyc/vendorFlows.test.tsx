@@ -18,6 +18,7 @@ import { Modal_IntlKycStack } from './intl/IntlKycStack.tsx';
 import { forgetScript, handOverScript } from './jp/scripts.ts';
 import { AccountLimitsScreen } from './limits/AccountLimitsScreen.tsx';
 import { TINEntryStack } from './limits/TINEntryStack.tsx';
+import { EquitiesQuestionnaireStack } from './stocks/EquitiesQuestionnaireStack.tsx';
 import { EuropeanStockFlowStack } from './stocks/EuropeanStockFlowStack.tsx';
 import { JumioKycPage } from './vendors/JumioKycPage.tsx';
 import { StripeKycPage } from './vendors/StripeKycPage.tsx';
@@ -295,6 +296,25 @@ test('the stock partner has a minute, and "accepted and passed" is no "accepted"
   await isAt('ProcessingCMEquityConfirmation');
   await sees('Approval still pending');
   expect(countOf('dag')).toBe(26);
+});
+
+test('answers on stocks that arrived without an answer are not asked for again', async () => {
+  const { countOf } = await open(EquitiesQuestionnaireStack, {
+    questionnaire: [lost],
+    dag: [says('accepted'), says('acceptedAndPassedQuestionnaire')],
+  });
+  await act(async () => mainNavRef.dispatch(CommonActions.navigate('Page', { screen: 'EquitiesQuestionSubmit' })));
+  forgetBanner();
+  const submit = async () => {
+    await vi.waitFor(() => expect(buttons('Submit')).toMatchObject([{ disabled: false }]));
+    await press('Submit', 2);
+  };
+  await submit();
+  await vi.waitFor(() => expect(getBanner()).toBeTruthy());
+  await isAt('EquitiesQuestionSubmit');
+  await submit();
+  await isAt('Home');
+  expect([countOf('questionnaire'), countOf('dag')]).toEqual([2, 2]);
 });
 
 test('the limits hear of the partner as soon as they are looked at', async () => {

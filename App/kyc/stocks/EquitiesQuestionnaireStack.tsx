@@ -4,10 +4,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { environment } from '../../core/environment.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
+import { DagStatus } from '../../core/tovraUser/enums.ts';
 import { stockDocuments } from '../../invest/stockDocuments.ts';
 import { useOpenInAppBrowserCallback } from '../../shell/open/browser.ts';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { FormProvider } from '../../ui/form/FormProvider.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -116,10 +118,12 @@ function EquitiesQuestionSubmit() {
   const [isSending, setIsSending] = useState(false);
   const submit = useAsyncCallbackWithLock(async () => {
     setIsSending(true);
-    const { error } = await dispatch(submitDagQuestionnaire(answers));
-    if (!error) await dispatch(getDagStatus());
+    const result = await dispatch(submitDagQuestionnaire(answers));
+    const status = await dispatch(getDagStatus());
+    const hasPassed = !status.error && status.payload.result === DagStatus.ACCEPTED_AND_PASSED_QUESTIONNAIRE;
     setIsSending(false);
-    if (!error) dismiss?.();
+    if (result.error && !hasPassed) showVLErrorBanner({ action: result });
+    else dismiss?.();
   });
   return (
     <FormPage
