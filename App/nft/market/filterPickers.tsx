@@ -215,6 +215,6 @@ export function SelectAttributesScreen() {
 const styles = StyleSheet.create({
   section: { marginHorizontal: edge.text },
   row: { height: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space[12] },
-  fields: { flexDirection: 'row', alignItems: 'center', gap: space[12], marginBottom: space[16] },
+  fields: { flexDirection: 'row', alignItems: 'center', gap: space[8], marginBottom: space[16] },
   field: { flex: 1 },
 });
