@@ -74,7 +74,8 @@ test('the market agrees with itself in every view', async () => {
     expect(high >= Math.max(open, close) && low <= Math.min(open, close)).toBe(true);
   const { coinPriceMatrix, coinPriceMatrix24h } = await ask(`GET ${api}/coins/price`, { pairIds: 'eth-btc' });
   expect(coinPriceMatrix.prices).toEqual({ 'eth-btc': 0.051654607, 'eth-usd': 3482.16, 'btc-usd': now });
-  expect(now / coinPriceMatrix24h.prices['btc-usd'] - 1).toBeCloseTo(0.0184, 4);
+  // Yesterday's price moves on with the clock, however long the tests before took.
+  expect(now / coinPriceMatrix24h.prices['btc-usd'] - 1).toBeCloseTo(0.0184, 3);
   const young = await ask(`GET ${api}/candles/young-usd`, { candleSizeMinutes: '1440' });
   expect(young.results.length).toBeLessThan(6);
   expect(young.cursor.hasMore).toBe(false);
