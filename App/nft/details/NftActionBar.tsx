@@ -49,7 +49,6 @@ export function NftActionBar({ nftId, isStale = false }: { nftId: string; isStal
   const isWarned = useOnboardingValue('dismissedNftDisclaimer');
   const current = useStanding(nftId);
   const { order, isSending, isReading } = useNftOrder(nftId);
-  const isBusy = isSending || isReading;
   // While everything is read anew, what only the viewer may know is missing for a moment.
   const isHeld = isStale || isReading;
   const [settled, setSettled] = useState(current);
@@ -114,14 +113,20 @@ export function NftActionBar({ nftId, isStale = false }: { nftId: string; isStal
         {bar.actions.length > 0 && (
           <View style={styles.buttons}>
             {bar.actions.map((action) => (
-              <Button key={action} size="med" variant={looks[action][1]} disabled={isBusy} onPress={presses[action]}>
+              <Button
+                key={action}
+                size="med"
+                variant={looks[action][1]}
+                disabled={isSending || isReading}
+                onPress={presses[action]}
+              >
                 {t(looks[action][0])}
               </Button>
             ))}
           </View>
         )}
       </View>
-      <LoadingIndicator loading={isBusy} />
+      <LoadingIndicator loading={isSending} />
       <NftDisclaimerModal visible={shown === 'disclaimer'} dismiss={hide} onContinue={() => enter(intent)} />
       <FundsPrompt visible={shown === 'funds'} dismiss={hide} currency={currency} />
       <PromptModal
