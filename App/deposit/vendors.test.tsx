@@ -151,7 +151,11 @@ test('a linked bank pays at once, and back leads out', async () => {
   await press('Add a bank account');
   await fill('IBAN', 'BE71 0961 2345 6769');
   await fill('BIC', 'GKCCBEBB');
-  app.sandbox.faults.push({ match: 'POST /com/api/paysafe/rapid', kind: 'lose' });
+  // Linked, but neither the answer nor the list arrives: the next press reads before it sends.
+  app.sandbox.faults.push({ match: '/com/api/paysafe/rapid', kind: 'lose' });
+  await press('Add account');
+  await screen.findByText('Add account');
+  app.sandbox.faults.length = 0;
   await press('Add account');
   await until(() => expect(page()).toBe('PaySafeRealTimeDepositSelectPage'));
   expect(countOf(app, 'rapid_transfer')).toBe(1);

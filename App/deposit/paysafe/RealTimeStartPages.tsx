@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { settle } from '../../core/requests/outcome.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
@@ -12,7 +12,7 @@ import { PromptModalTextButton } from '../../ui/modals/PromptModalTextButton.tsx
 import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
-import { createPaysafeRapidTransferAccount } from '../../wallet/rails/paysafe.ts';
+import { createPaysafeRapidTransferAccount, getPaySafeRapidTransferAccounts } from '../../wallet/rails/paysafe.ts';
 import { selectRealTimePaySafeAccounts } from '../../wallet/wallets/selectors.ts';
 import { DetailRow } from '../parts/DetailRow.tsx';
 import { FEES_RT_PAYSAFE, fiat, isOverRealTimeLimit } from './amount.ts';
@@ -64,6 +64,7 @@ export function PaySafeRealTimeDepositLinkAccountPage() {
   const loadAccounts = useGetPaySafeRealTimeAccounts();
   const [{ iban, bic }, , replace] = useForm<PaySafeDepositForm>();
   const { isRunning, run } = useStayingTask();
+  const isUnanswered = useRef(false);
   const [isSubmitted, setIsSubmitted] = useState(false);
 
   const leave = () => {
@@ -75,13 +76,17 @@ export function PaySafeRealTimeDepositLinkAccountPage() {
     if (!iban || !bic) return;
     const linked = await run(async () => {
       const isLinked = async () => {
-        await loadAccounts();
+        if ((await dispatch(getPaySafeRapidTransferAccounts())).error) return undefined;
         return selectRealTimePaySafeAccounts(getState()).some((account) => bare(account.iban) === bare(iban));
       };
+      // After a lost answer nothing is sent again until the list has been read.
+      const known = isUnanswered.current ? await isLinked() : false;
+      if (known !== false) return known;
       const { outcome, result } = await settle(
         () => dispatch(createPaysafeRapidTransferAccount({ iban, bic })),
         isLinked,
       );
+      isUnanswered.current = outcome === 'unknown';
       if (outcome === 'unknown') showVLErrorBanner({ action: result as FailureAction });
       return outcome === 'accepted';
     });
