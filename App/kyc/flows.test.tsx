@@ -181,6 +181,22 @@ test('whoever cannot prove a phone goes on without its code, and is not refused 
   await isAt('Level2SubmittedSuccess');
 });
 
+test('whoever skips the code and finds it after all needs no documents', async () => {
+  const { proveNumber, sandbox } = await open('juno', American);
+  await proveNumber('6175550100');
+  fill('SMS verification code', '000000');
+  await press('Next');
+  await press('Having trouble? Skip this step');
+  await isAt('SocialSecurityNumberForm');
+  await press('Back');
+  fill('SMS verification code', await sandbox.codeFor('juno@example.com'));
+  await press('Next');
+  await isAt('SocialSecurityNumberForm');
+  fill('9 digits', '123456789');
+  await press('Submit');
+  await isAt('DepositStack');
+});
+
 test('abroad, the code that the exchange has taken does not stop the second try', async () => {
   const { applications, loseAnswer, proveNumber, user } = await open('nora', German);
   await proveNumber('1701234567');

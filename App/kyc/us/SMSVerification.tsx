@@ -39,7 +39,8 @@ export function SMSVerification() {
     setHasFailed(!isValid);
     if (!isValid) return;
     void dispatch(getLoginStatus());
-    const proven = { updateMfa: true };
+    // Also for who had skipped this step, and came back.
+    const proven = { updateMfa: true, requireKyc2From1: false };
     replace(proven);
     if (!isInFront()) return;
     if (asksForNumber)
