@@ -51,7 +51,7 @@ export function SMS2faPhoneNumber() {
         returnKeyType="next"
         submitBehavior="submit"
         value={phoneNumber}
-        onChangeText={(text) => replace({ phoneNumber: text.replace(/\D/g, '') })}
+        onChangeText={(number) => replace({ phoneNumber: number })}
         onSubmitEditing={() => void submit()}
         highlightBorder={wasTried && !isValid}
       />

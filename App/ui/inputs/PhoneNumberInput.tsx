@@ -5,7 +5,7 @@ import { VLText } from '../text/VLText.tsx';
 import type { ThemeColors } from '../theme/palettes.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { inputText } from './inputText.ts';
-import { getDialingCode } from './phoneNumber.ts';
+import { getDialingCode, readPhoneNumber } from './phoneNumber.ts';
 import { useAutoFocus } from './useAutoFocus.ts';
 import { useWellVariantStyles, WellVariants } from './useWellVariantStyles.ts';
 
@@ -28,10 +28,12 @@ export function PhoneNumberInput({
   countryTelCodeValue,
   onCountryTelCodeChange,
   highlightBorder = false,
+  onChangeText,
   ...rest
 }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
   const { t } = useLocale();
+  const dialingCode = enableCountryTelCode ? countryTelCodeValue : getDialingCode(countryCode);
   const input = useAutoFocus(autoFocus, ref);
   const [isFocused, setIsFocused] = useState(false);
   const focus = { onFocus: () => setIsFocused(true), onBlur: () => setIsFocused(false) };
@@ -54,7 +56,7 @@ export function PhoneNumberInput({
           />
         ) : (
           <VLText textStyle="p" color={colors.text2}>
-            {getDialingCode(countryCode)}
+            {dialingCode}
           </VLText>
         )}
         <TextInput
@@ -66,11 +68,12 @@ export function PhoneNumberInput({
           autoCorrect={false}
           keyboardAppearance="dark"
           keyboardType="number-pad"
-          maxLength={countryCode === 'USA' ? 10 : 15}
           placeholderTextColor={colors.text2}
           returnKeyType="done"
           selectionColor={colors.foreground}
           {...rest}
+          // A limit of the field's own would cut what is filled in before its brackets and blanks have gone.
+          onChangeText={(text) => onChangeText?.(readPhoneNumber(text, dialingCode, countryCode === 'USA' ? 10 : 15))}
           style={[styles.input, styles.number, rest.style]}
         />
       </View>

@@ -7,7 +7,7 @@ import { isAllowed } from './keypad.ts';
 import { NumberKeypad } from './NumberKeypad.tsx';
 import { PasswordInput } from './PasswordInput.tsx';
 import { examinePassword } from './password.ts';
-import { getDialingCode, isValidCountryTelCode } from './phoneNumber.ts';
+import { getDialingCode, isValidCountryTelCode, readPhoneNumber } from './phoneNumber.ts';
 import { SearchBar } from './SearchBar.tsx';
 import { SlideToSubmit } from './SlideToSubmit.tsx';
 
@@ -124,3 +124,14 @@ it('a slide can be confirmed without a pointer, again after a failure, and never
   await click();
   expect(onSubmit).toHaveBeenCalledTimes(2);
 });
+
+it.each([
+  ['(617) 555-0100', '+1', '6175550100'],
+  ['+1 (617) 555-0100', '+1', '6175550100'],
+  ['+12684601234', '+1 268', '4601234'],
+  // It may begin with the digits of its code.
+  ['4915112345', '+49', '4915112345'],
+  ['61755501001', '', '6175550100'],
+])('the phone number "%s" beside "%s" is read as %s', (text, code, number) =>
+  expect(readPhoneNumber(text, code, 10)).toBe(number),
+);
