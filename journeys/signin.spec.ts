@@ -41,7 +41,6 @@ async function openMail(page: Page, sandbox: Sandbox, name: string, asks: string
   const answer = page.waitForResponse((response) => response.url().includes(asks));
   await page.goto(newest());
   await (await answer).finished();
-  await page.waitForTimeout(300);
 }
 
 test('everybody gets in: by password, by typed codes and by mailed links, on the tracker and on both exchanges', async ({
@@ -58,6 +57,8 @@ test('everybody gets in: by password, by typed codes and by mailed links, on the
   await signIn(page, 'juno');
   await expect(page.getByRole('heading', { name: 'Check your email' })).toBeVisible();
   await openMail(page, sandbox, 'juno', 'login_with_mfa');
+  // Only who is signed in has them, and by then the session is kept.
+  await expect(page.getByRole('button', { name: 'Rewards' })).toBeVisible();
   await expectSignedIn(page, 'juno');
 
   await openSignIn(page, 'Tovra International');
