@@ -159,11 +159,13 @@ test('what is stored first is there when the app hears of it, and no older write
   expect(summary(await startApp(copyOf(phone)))).toBe(BOB);
 });
 
-test('a storage that hangs does not hold back a sign-in for long', async () => {
+test('a storage that hangs does not hold back a sign-in for ever, and one that is slow is waited for', async () => {
   const app = await startApp(newPhone(), (storage) => ({ ...storage, setItem: () => new Promise(() => {}) }));
   const tell = vi.fn(async () => undefined);
   const told = app.persistence.storeFirst(signInOf('Bob'), tell);
-  await vi.advanceTimersByTimeAsync(1000);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(tell).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(5000);
   await told;
   expect(tell).toHaveBeenCalledOnce();
 });

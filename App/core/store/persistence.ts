@@ -68,7 +68,8 @@ const ATTEMPTS = 3;
 const PAUSE = 300;
 const SHORTEST_DELAY = 100;
 const LONGEST_DELAY = 5000;
-const LONGEST_WAIT = 1000;
+/** A busy phone may need seconds for what a sign-in changes. Only a storage that hangs takes longer. */
+const LONGEST_WAIT = 10_000;
 const FIRST_REPEAT = 10_000;
 const LAST_REPEAT = 600_000;
 
@@ -111,7 +112,7 @@ export class Persistence<State = unknown> {
     return this.enqueue(() => this.write());
   }
 
-  /** Stores what an action is going to change, and then hands it on: after a second at the latest, and in any case. */
+  /** Stores what an action is going to change, and then hands it on, in any case: `LONGEST_WAIT` later at the latest. */
   async storeFirst(action: Action, handOn: () => Promise<void>): Promise<void> {
     const { store, options } = this;
     if (!store || !options) return handOn();
