@@ -20,9 +20,11 @@ function start(lost: { changes: number; readings: number }) {
     const values = { target: Number(searchParams.get('target')), name: searchParams.get('name') ?? '' };
     const id = `new${sent.length}`;
     if (method !== 'GET') sent.push(`${method} ${isAlert ? values.target : values.name}`);
-    if (method === 'POST') {
-      if (isAlert) held.alerts.push(alertOf(id, values.target));
-      else held.portfolios.push(portfolioOf(id, { name: values.name }));
+    if (method !== 'GET') {
+      // A change is one of the newest.
+      const of = <Entry extends { id: string }>(list: Entry[]) => (method === 'POST' ? id : (list.pop()?.id ?? ''));
+      if (isAlert) held.alerts.push(alertOf(of(held.alerts), values.target));
+      else held.portfolios.push(portfolioOf(of(held.portfolios), { name: values.name }));
     }
     if (method === 'GET' ? lost.readings-- > 0 : lost.changes-- > 0) return answer({}, 504);
     const made = { portfolio: held.portfolios.at(-1), alert: held.alerts.at(-1) };
@@ -70,4 +72,11 @@ test.each([
   expect(await press(unlucky, false)).toBe(false);
   expect(await press(unlucky, true)).toBe(true);
   expect(unlucky.sent).toEqual([post, change]);
+
+  const unluckier = start({ changes: 2, readings: 1 });
+  const pressAgain = begin();
+  expect(await pressAgain(unluckier, false)).toBe(false);
+  expect(await pressAgain(unluckier, true)).toBe(false);
+  expect(await pressAgain(unluckier, true)).toBe(true);
+  expect(unluckier.sent).toEqual([post, change, change]);
 });

@@ -10,7 +10,10 @@ interface Attempt<Fields> {
 
 /** What was sent without an answer. A form keeps it from one press to the next. */
 export interface Attempts<Fields> {
-  unanswered?: Attempt<Fields>;
+  unanswered?: Attempt<Fields> & {
+    /** The entry that it made. A change of it may have been carried out without an answer: its fields tell no more. */
+    foundId?: string;
+  };
 }
 
 interface Adding<Fields, Entry> extends Attempt<Fields> {
@@ -35,22 +38,30 @@ export async function addOnce<Fields, Entry extends { id: string }>(
     return entries && (entries.find(isNew)?.id ?? null);
   };
 
+  /** The same form may go on to make another one. */
+  const end = (foundId?: string) => {
+    attempts.unanswered = undefined;
+    return { isAdded: true, foundId };
+  };
+
   const last = attempts.unanswered;
   if (last) {
-    const foundId = await find(last);
+    const foundId = last.foundId ?? (await find(last));
     if (foundId === undefined) return { isAdded: false };
-    if (foundId !== null) return { isAdded: !(await change(foundId)).error, foundId };
+    if (foundId !== null) {
+      last.foundId = foundId;
+      return (await change(foundId)).error ? { isAdded: false } : end(foundId);
+    }
   }
 
   const result = await send();
-  if (getOutcome(result) !== 'unknown') {
-    if (!result.error) attempts.unanswered = undefined;
-    return { isAdded: !result.error };
-  }
+  const outcome = getOutcome(result);
+  if (outcome === 'accepted') return end();
+  if (outcome === 'refused') return { isAdded: false };
   const attempt = { fields, knownIds: last?.knownIds ?? knownIds };
   attempts.unanswered = attempt;
   const foundId = await find(attempt);
-  if (foundId) return { isAdded: true, foundId };
+  if (foundId) return end(foundId);
   showVLErrorBanner({ action: result as FailureAction });
   return { isAdded: false };
 }

@@ -63,7 +63,11 @@ test('a trade that a broken line has stored is found behind a hundred newer ones
       stored.push({ id: 'new', quantity: Number(searchParams.get('quantity')), time });
       return answer({ error: 'Bad gateway' }, 502);
     }
-    if (method === 'PUT') return answer({ portfolioTransaction: { id: 'new', coin: coinOf('sol') } });
+    if (method === 'PUT') {
+      for (const one of stored) if (one.id === 'new') one.quantity = Number(searchParams.get('quantity'));
+      const isFirst = sent.filter((request) => request.startsWith('PUT')).length === 1;
+      return answer({ portfolioTransaction: { id: 'new', coin: coinOf('sol') } }, isFirst ? 502 : 200);
+    }
     const from = Number(searchParams.get('cursor') ?? 0);
     const results = stored.slice(from, from + 100).map((one) => ({
       ...one,
@@ -83,8 +87,12 @@ test('a trade that a broken line has stored is found behind a hundred newer ones
   const changes = () => sent.filter((request) => !request.startsWith('GET'));
   await act(async () => result.current.save(fields, () => {}));
   await waitFor(() => expect(result.current.isSaving).toBe(false));
-  await act(async () => result.current.save(fields, () => {}));
-  await waitFor(() => expect(changes()).toEqual(['POST transactions', 'PUT transactions/new']));
+  // Each time something else is to be stored, and the answer to the first change is lost, too.
+  for (const quantity of [3, 4]) {
+    await act(async () => result.current.save({ ...fields, quantity }, () => {}));
+    await waitFor(() => expect(result.current.isSaving).toBe(quantity === 4));
+  }
+  expect(changes()).toEqual(['POST transactions', 'PUT transactions/new', 'PUT transactions/new']);
 
   sent.length = 0;
   const closed = open();

@@ -50,7 +50,8 @@ export function useTransactionRequests({ coinId, transactionId }: Options): Tran
   const { dispatch, getState } = useAppStore();
   const isBusy = useRef(false);
   const [isSaving, setIsSaving] = useState(false);
-  const unanswered = useRef<TransactionFields>(undefined);
+  /** What was sent without an answer. Once found, it is known by its id: a change of it may have lost its answer, too. */
+  const unanswered = useRef<{ fields: TransactionFields; storedId?: string }>(undefined);
 
   const run = async (request: (portfolioId: string) => Promise<Ending>, leave: () => void) => {
     if (isBusy.current) return false;
@@ -68,7 +69,7 @@ export function useTransactionRequests({ coinId, transactionId }: Options): Tran
     return true;
   };
 
-  /** The transaction that an unanswered request has stored; null when there is none, nothing when nobody can tell. */
+  /** The id of what an unanswered request has stored; null when there is none, nothing when nobody can tell. */
   const findStored = async ({ dateTransacted, quantity }: TransactionFields, portfolioId: string) => {
     const time = Date.parse(dateTransacted);
     const timeOf = (transaction: Transaction) => toTime(transaction.dateTransacted).getTime();
@@ -78,7 +79,7 @@ export function useTransactionRequests({ coinId, transactionId }: Options): Tran
       if (page.error) return undefined;
       const { cursor, results } = page.payload;
       const stored = results.find((one) => one.quantity === quantity && Math.abs(timeOf(one) - time) < 1000);
-      if (stored) return stored;
+      if (stored) return stored.id;
       // The newest come first.
       const next = results.every((one) => timeOf(one) < time - 1000) ? undefined : shouldFetchNextByCursor(cursor);
       if (!next) return null;
@@ -90,12 +91,15 @@ export function useTransactionRequests({ coinId, transactionId }: Options): Tran
   const add = async (fields: TransactionFields, portfolioId: string): Promise<Ending> => {
     const last = unanswered.current;
     if (last) {
-      const stored = await findStored(last, portfolioId);
-      if (stored === undefined) return { error: true };
-      if (stored) return dispatch(updateTransaction({ ...fields, portfolioId, transactionId: stored.id }));
+      const storedId = last.storedId ?? (await findStored(last.fields, portfolioId));
+      if (storedId === undefined) return { error: true };
+      if (storedId !== null) {
+        last.storedId = storedId;
+        return dispatch(updateTransaction({ ...fields, portfolioId, transactionId: storedId }));
+      }
     }
     const outcome = await dispatch(addTransaction({ ...fields, portfolioId }));
-    if (getOutcome(outcome) === 'unknown') unanswered.current = fields;
+    if (getOutcome(outcome) === 'unknown') unanswered.current = { fields };
     else if (!outcome.error) unanswered.current = undefined;
     return outcome;
   };
