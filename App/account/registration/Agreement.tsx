@@ -33,15 +33,14 @@ export function Agreement({ isGiven, onChange, isMissed }: Props) {
     <View style={styles.all}>
       <View style={styles.row}>
         <CheckBox
-          aria-label={t('iAgreeToTheRegion', { region: `${company} ${t('termsOfService')}` })}
+          aria-label={`${t('account.agreeToTermsOf', { region: company })} ${t('termsOfService')}`}
           checked={isGiven}
           error={isMissed}
           onChange={onChange}
         />
         <VLText textStyle="small" color={text2} style={styles.text}>
-          {t('iAgreeToTheRegion', { region: company })} {link(t('termsOfService'), terms)} {t('and')}{' '}
-          {link(t('privacyPolicy'), privacy)}.{' '}
-          {t('iUnderstandMyTradingProfileWillBeGovernedByRegionPrivacyPolicy', { region: company })}
+          {t('account.agreeToTermsOf', { region: company })} {link(t('termsOfService'), terms)} {t('and')}{' '}
+          {link(t('privacyPolicy'), privacy)}. {t('account.privacyPolicyApplies', { region: company })}
         </VLText>
       </View>
       <FormError visible={isMissed}>{t('form.legal.pleaseConfirm')}</FormError>

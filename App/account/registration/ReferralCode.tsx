@@ -39,7 +39,7 @@ export function ReferralCode({ isInFocus = false }: { isInFocus?: boolean }) {
     return (
       <Touchable onPress={() => setIsOpen(true)} style={styles.link}>
         <VLText textStyle="pBold" color={foreground}>
-          {referralCode ? `${t('rewards.referralCodeColon')}${referralCode}` : t('rewards.enterReferralCode')}
+          {referralCode ? t('account.referralCodeIs', { code: referralCode }) : t('rewards.enterReferralCode')}
         </VLText>
       </Touchable>
     );

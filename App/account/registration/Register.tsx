@@ -54,7 +54,7 @@ export function Register() {
                     <Icon name="Email" size={20} color={theme === night ? foreground3 : foreground} />
                   </View>
                 }
-                text={t('account.useAnEmailToRegister')}
+                text={t('account.registerByEmail')}
                 onPress={onceAgreed(() => navigate('Registration Create Account', { referralInFocus }))}
               />
             </View>

@@ -64,8 +64,7 @@ export function PrevAuthenticatorInput() {
 
       <HeadingText>{t('account.updateAuthenticator')}</HeadingText>
       <VLText textStyle="p" color={text2} style={styles.text}>
-        {t('security.scanQRCopySecretToAuthenticatorApp')}{' '}
-        <VLText color={down}>{t('security.dontDeleteOldKeys')}</VLText>
+        {t('security.scanQRCopySecretToAuthenticatorApp')} <VLText color={down}>{t('security.keepOldKeys')}</VLText>
       </VLText>
       <SecretKey seed={seed} size={60} />
 

@@ -4,5 +4,5 @@ import { WayInButton } from './WayInButton.tsx';
 
 export function AppleSignInButton({ onContinue }: { onContinue: () => void }) {
   const { t } = useLocale();
-  return <WayInButton icon={<AppleLogo />} text={t('account.signInWithApple')} onPress={onContinue} />;
+  return <WayInButton icon={<AppleLogo />} text={t('account.signInByApple')} onPress={onContinue} />;
 }

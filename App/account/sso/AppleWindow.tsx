@@ -14,7 +14,7 @@ export function AppleWindow({ page, onEnd }: Props) {
   return (
     <VendorPageModal
       url={page.url}
-      title={t('account.signInWithApple')}
+      title={t('account.signInByApple')}
       dismiss={() => onEnd(null)}
       // Should the form go out all the same, nothing more can come of it here.
       findEnd={(address) => (address.startsWith(page.redirect) ? null : undefined)}

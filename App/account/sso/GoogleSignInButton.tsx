@@ -4,5 +4,5 @@ import { WayInButton } from './WayInButton.tsx';
 
 export function GoogleSignInButton({ onContinue }: { onContinue: () => void }) {
   const { t } = useLocale();
-  return <WayInButton icon={<GoogleLogo />} text={t('account.signInWithGoogle')} onPress={onContinue} />;
+  return <WayInButton icon={<GoogleLogo />} text={t('account.signInByGoogle')} onPress={onContinue} />;
 }

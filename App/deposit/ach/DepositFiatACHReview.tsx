@@ -119,7 +119,7 @@ export function DepositFiatACHReview() {
           value={t(isInstantDeposit ? 'trading.instantly' : 'bankAccounts.achTimeframe')}
         />
         <VLText textStyle="xs" color={text2} style={styles.consent}>
-          {t('circleACH.depositDisclaimer4', {
+          {t('circleACH.authorization', {
             displayName: account?.billingInfo?.name ?? '',
             exchangeName: company,
             date: formatDateTime(Date.now(), 'MMM D, YYYY'),

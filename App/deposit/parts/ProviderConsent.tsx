@@ -18,11 +18,7 @@ export function ProviderConsent({ agreed, setAgreed, error }: Props) {
   const { t } = useLocale();
   const { down, foreground, text2 } = useThemeColors();
   const openPolicy = useOpenUrlInAppBrowser(environment.paymentProviderPrivacyUrl);
-  const [before, link, after] = [
-    t('paysafe.iHerebyAgreeToThe'),
-    t('privacyPolicy'),
-    t('paysafe.ofThePaymentServicesProvider'),
-  ];
+  const [before, link, after] = [t('deposit.agreeToProviderPolicy'), t('privacyPolicy'), t('deposit.policyOfProvider')];
   return (
     <View style={styles.row}>
       <CheckBox aria-label={`${before} ${link} ${after}`} checked={agreed} error={error} onChange={setAgreed} />

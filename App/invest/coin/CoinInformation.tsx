@@ -28,6 +28,7 @@ interface Props {
 /** What the exchange, the tracker and the research vendor know of a coin. */
 export function CoinInformation({ assetSymbol, quoteCurrency, quoteVolume24h, style }: Props) {
   const dispatch = useAppDispatch();
+  const { t, tLegacy } = useLocale();
   const { rules } = useThemeColors();
   const asset = useTovraCoinBySymbol(assetSymbol);
   const quote = useTovraCoinBySymbol(quoteCurrency);
@@ -47,20 +48,20 @@ export function CoinInformation({ assetSymbol, quoteCurrency, quoteVolume24h, st
   const figure = { textStyle: 'pBold', style: tabular } as const;
   return (
     <View style={[styles.card, { backgroundColor: rules }, style]}>
-      <Row titleKey="trading.volume1D">
+      <Row title={tLegacy('coinview_details_tab_volume_one_day')}>
         <Price {...figure} coin={quote}>
           {quoteVolume24h}
         </Price>
       </Row>
-      <Row titleKey="coins.popularity">
+      <Row title={t('coins.popularityRank')}>
         <VLText {...figure}>{coin?.rank ?? PRICE_FALLBACK_SYMBOL}</VLText>
       </Row>
-      <Row titleKey="coins.marketCap">
+      <Row title={t('coins.marketValue')}>
         <Price {...figure} coin={dollar}>
           {coin?.marketCapExc}
         </Price>
       </Row>
-      <Row titleKey="coins.circulatingSupply" isLast={!profile?.overview}>
+      <Row title={t('coins.inCirculation')} isLast={!profile?.overview}>
         <Price {...figure} coin={asset}>
           {coin?.circulatingSupply}
         </Price>
@@ -70,13 +71,12 @@ export function CoinInformation({ assetSymbol, quoteCurrency, quoteVolume24h, st
   );
 }
 
-function Row({ titleKey, isLast, children }: { titleKey: string; isLast?: boolean; children: ReactNode }) {
+function Row({ title, isLast, children }: { title: string; isLast?: boolean; children: ReactNode }) {
   const { foreground, text2, ui1 } = useThemeColors();
-  const { t } = useLocale();
   return (
     <View style={[styles.row, !isLast && [styles.ruled, { borderBottomColor: ui1 }]]}>
       <VLText textStyle="small" color={text2}>
-        {t(titleKey)}
+        {title}
       </VLText>
       <VLText color={foreground}>{children}</VLText>
     </View>
@@ -89,7 +89,7 @@ const shownHeight = shownLines * (textStyles.p.lineHeight ?? 22);
 /** The first lines, and the rest on demand. */
 function Description({ text }: { text: string }) {
   const { text2 } = useThemeColors();
-  const { t } = useLocale();
+  const { tLegacy } = useLocale();
   const [isOpen, setIsOpen] = useState(false);
   const [whole, onWholeLayout] = useLayout();
   const isCut = !isOpen && (whole?.height ?? 0) > shownHeight + 1;
@@ -105,7 +105,7 @@ function Description({ text }: { text: string }) {
       </View>
       {isCut && (
         <View style={styles.more}>
-          <GhostButton onPress={() => setIsOpen(true)}>{t('coins.readMore')}</GhostButton>
+          <GhostButton onPress={() => setIsOpen(true)}>{tLegacy('signal_read_more')}</GhostButton>
         </View>
       )}
     </View>

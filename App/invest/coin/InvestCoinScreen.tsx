@@ -87,7 +87,7 @@ export function InvestCoinScreen() {
             />
             {signals.length > 0 && (
               <VLText role="heading" textStyle="H5" color={foreground} style={styles.news}>
-                {t('news')}
+                {t('tabs.news')}
               </VLText>
             )}
           </>

@@ -26,7 +26,7 @@ export function EmptyPortfolioHeader({ buttonOnly = false }: Props) {
     <View style={styles.parts}>
       {!buttonOnly && (
         <VLText role="heading" textStyle="H5" color={foreground} textAlign="center">
-          {t('invest.depositFundsAndGetFreeCryptoWithTradesOver10')}
+          {t('invest.depositForFreeCrypto')}
         </VLText>
       )}
       <NextStep />
@@ -46,7 +46,7 @@ function NextStep() {
   if (isUnverified && user?.kycApplicationStatus === KYCApplicationStatus.SUBMITTED)
     return (
       <VLText textStyle="p" color={text2} textAlign="center">
-        {t('kyc.weAreVerifyingYourInfo')}
+        {t('invest.verifyingYourDetails')}
       </VLText>
     );
   if (isKnown) {

@@ -78,7 +78,7 @@ export function RecurringBuyEntry() {
         showDismiss
       />
       <View style={styles.amounts}>
-        <AmountLabel text={t('trade.youAreBuying')} />
+        <AmountLabel text={t('trade.buying')} />
         <FrequencyBox disabled={isSending} onPress={() => navigate('Select Frequency Screen')}>
           {t(frequency)}
         </FrequencyBox>

@@ -21,7 +21,7 @@ export function AchConsent() {
   const sign = useTovraCoinBySymbol(quoteSymbol)?.currencySign;
   return (
     <VLText textStyle="xs" color={text2} style={styles.text}>
-      {t('circleACH.depositDisclaimer4', {
+      {t('circleACH.authorization', {
         displayName: account?.billingInfo?.name ?? '',
         exchangeName: company,
         date: formatDateTime(Date.now(), 'MMM D, YYYY'),

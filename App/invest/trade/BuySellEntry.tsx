@@ -116,7 +116,7 @@ export function BuySellEntry() {
       <ScreenHeader title={title} showBackArrow={false} showDismiss />
       <View style={styles.amounts}>
         <AmountLabel
-          text={t(isSale ? 'trade.youAreSelling' : 'trade.youAreBuying')}
+          text={t(isSale ? 'trade.selling' : 'trade.buying')}
           note={
             isSale && [
               `${t('max')} `,
@@ -133,7 +133,7 @@ export function BuySellEntry() {
           isWrong={isOverBalance}
           note={
             !isSale && [
-              `${t(isOverBalance ? 'max' : 'balance')}: `,
+              `${t(isOverBalance ? 'max' : 'trade.balance')}: `,
               <AvailableAmount key={quoteSymbol} coin={quoteCoin}>
                 {available}
               </AvailableAmount>,
@@ -160,7 +160,7 @@ export function BuySellEntry() {
           style={!hasOtherCoins && styles.off}
           textStyle={styles.buttonText}
         >
-          {t('useMax')}
+          {t('trade.useMax')}
         </GhostButton>
         {!isSale && (asset?.fiat || quoteCoin?.fiat) && (
           <GhostButton disabled={isSending} onPress={deposit} textStyle={styles.buttonText}>

@@ -85,7 +85,7 @@ export function MoreScreen() {
 
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
-      <HeaderTitleLeft title={t('more')} onSettingsPress={() => navigate('Modal_SettingsStack')} />
+      <HeaderTitleLeft title={t('tabs.more')} onSettingsPress={() => navigate('Modal_SettingsStack')} />
       <TabView
         style={pagerStyle}
         lazy

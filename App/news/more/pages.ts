@@ -8,8 +8,8 @@ export type MoreTabKey = MoreTabPage['key'];
 
 /** In the order of the tabs. */
 export const moreTabPages: readonly MoreTabPage[] = [
-  { key: 'news', pageName: 'NewsTab', titleKey: 'news' },
+  { key: 'news', pageName: 'NewsTab', titleKey: 'tabs.news' },
   { key: 'signals', pageName: 'SignalsTab', titleKey: 'signal' },
-  { key: 'track', pageName: 'TrackTab', titleKey: 'track' },
-  { key: 'markets', pageName: 'MarketsTab', titleKey: 'market' },
+  { key: 'track', pageName: 'TrackTab', titleKey: 'tabs.track' },
+  { key: 'markets', pageName: 'MarketsTab', titleKey: 'tabs.market' },
 ];

@@ -45,7 +45,7 @@ export function MarketsButtonTutorial() {
       <View style={styles.bar}>
         <View style={[styles.page, { width: `${100 / pages}%` }]}>
           <VLText textStyle="smallBold" color={foreground}>
-            {t('market')}
+            {t('tabs.market')}
           </VLText>
         </View>
       </View>

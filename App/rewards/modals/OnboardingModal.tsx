@@ -145,7 +145,7 @@ function ReferralLine({ onPress }: { onPress: () => void }) {
   if (!code) return null;
   return (
     <VLText textStyle="pBold" color={foreground2} style={styles.referral}>
-      {`${t('rewards.referralCodeColon')}${code}`}
+      {t('account.referralCodeIs', { code })}
     </VLText>
   );
 }

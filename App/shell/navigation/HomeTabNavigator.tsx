@@ -64,7 +64,7 @@ export function HomeTabNavigator() {
           component={WalletTab}
           options={{
             tabBarIcon: ({ focused }) => <TabBarIcon focused={focused} name="Wallet" />,
-            tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="wallet" />,
+            tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="tabs.wallet" />,
           }}
         />
         <Tab.Screen
@@ -72,7 +72,7 @@ export function HomeTabNavigator() {
           component={MoreScreen}
           options={{
             tabBarIcon: ({ focused }) => <NewsTabIcon focused={focused} />,
-            tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="more" />,
+            tabBarLabel: ({ focused }) => <TabBarLabel focused={focused} labelKey="tabs.more" />,
             tabBarBadge: hasUnread ? '' : undefined,
             tabBarBadgeStyle: { backgroundColor: down, height: 12, minWidth: 12, borderRadius: 6 },
           }}

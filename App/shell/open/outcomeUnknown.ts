@@ -22,7 +22,7 @@ interface Advice {
 }
 
 const wallet = {
-  place: 'wallet',
+  place: 'tabs.wallet',
   open: (coin: string) => mainNav.navigate('WalletDetails', { assetSymbol: coin }),
 };
 
@@ -41,7 +41,7 @@ const advice: Record<OutcomeSubject['kind'], Advice> = {
   },
   promo: {
     text: 'promoOutcomeUnknown',
-    place: 'wallet',
+    place: 'tabs.wallet',
     open: () => mainNav.navigate('Home', { screen: 'WalletTab' }),
   },
   card: { text: 'cardOutcomeUnknown', place: 'swipe.card', open: () => mainNav.navigate('RoverIvorazed') },
@@ -52,7 +52,7 @@ const advice: Record<OutcomeSubject['kind'], Advice> = {
 export const showOutcomeUnknown =
   (subject: OutcomeSubject): Thunk =>
   (dispatch) => {
-    const { t } = LocaleManager.getLocaleState();
+    const { t, tLegacy } = LocaleManager.getLocaleState();
     const { text, place, open } = advice[subject.kind];
     const coin = 'coin' in subject ? subject.coin : '';
     if (subject.kind !== 'change') dispatch(getBalances());
@@ -64,7 +64,7 @@ export const showOutcomeUnknown =
     if (subject.kind === 'card') dispatch(refreshCard());
     if (coin) dispatch(loadLatestTransactions(coin));
     showAlert(t('outcomeUnknown'), t(text), [
-      { text: t('close'), style: 'cancel' },
+      { text: tLegacy('close'), style: 'cancel' },
       ...(place ? [{ text: t(place), onPress: () => open?.(coin) }] : []),
     ]);
   };

@@ -58,7 +58,7 @@ function CancelDeposit({ transaction }: { transaction: WalletTransaction }) {
       onPress={cancel}
       style={[styles.cancel, isCancelling && styles.resting]}
     >
-      {t('cancelDeposit')}
+      {t('wallet.cancelDeposit')}
     </CompactButton>
   );
 }

@@ -17,8 +17,8 @@ export function WalletTab() {
   useFundAccountPrompt();
   return (
     <ExchangeTab
-      title={t('wallet')}
-      placeholder={t('Search wallet')}
+      title={t('tabs.wallet')}
+      placeholder={t('wallet.search')}
       renderSearch={(searchTerm, searchRef) => <WalletSearchView searchRef={searchRef} searchTerm={searchTerm} />}
     >
       {isLoading ? (

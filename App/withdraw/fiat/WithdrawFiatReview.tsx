@@ -58,7 +58,7 @@ export function WithdrawFiatReview() {
   const disclaimer = toJapan
     ? t('withdrawalsAreOnlyProcessedDuringBankBusinessHours')
     : hasAmount &&
-      t('circleACH.depositDisclaimer4', {
+      t('circleACH.authorization', {
         displayName: to.holder,
         exchangeName: company,
         date: formatDateTime(Date.now(), 'MMM D, YYYY'),
