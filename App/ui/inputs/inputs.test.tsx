@@ -132,6 +132,9 @@ it.each([
   // It may begin with the digits of its code.
   ['4915112345', '+49', '4915112345'],
   ['61755501001', '', '6175550100'],
+  ['0170 123456', '+49', '170123456'],
+  ['+49 (0)170 123456', '+49', '170123456'],
+  ['06 6982', '+39', '066982'],
 ])('the phone number "%s" beside "%s" is read as %s', (text, code, number) =>
   expect(readPhoneNumber(text, code, 10)).toBe(number),
 );

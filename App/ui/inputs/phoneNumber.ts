@@ -4,15 +4,19 @@ import { dialingCodes } from './dialingCodes.ts';
 /** Of a three-letter country code; nothing for a country without one. */
 export const getDialingCode = (countryCode: string): string | undefined => dialingCodes[getAlpha2(countryCode) ?? ''];
 
+/** Italy, San Marino and some African countries: the 0 at the beginning is dialled from abroad as well. */
+const codesThatKeepZero = ['39', '378', '225', '226', '227', '229', '242'];
+
 /**
  * The digits of a national number. Phones fill in "(617) 555-0100", or "+1 617..." although the dialling code stands
- * beside the field.
+ * beside the field. Most people begin with the 0 that they dial at home: behind the code it leads nowhere.
  */
 export function readPhoneNumber(text: string, dialingCode = '', maxLength = 15) {
   const digits = text.replace(/\D/g, '');
   const code = dialingCode.replace(/\D/g, '');
   const hasCode = text.trim().startsWith('+') && digits.startsWith(code);
-  return digits.slice(hasCode ? code.length : 0).slice(0, maxLength);
+  const number = digits.slice(hasCode ? code.length : 0);
+  return (code && !codesThatKeepZero.includes(code) ? number.replace(/^0+/, '') : number).slice(0, maxLength);
 }
 
 export const isValidPhoneNumber = (number: string) => number.length >= 7;
