@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { VLBanner } from '../banners/VLBanner.tsx';
 import { useInertWhileClosing } from './useInertWhileClosing.ts';
 import { useOpening } from './useOpening.ts';
+import { useStillReturn } from './useStillReturn.ts';
 
 export type ModalWindowProps = ComponentProps<typeof Modal>;
 
@@ -11,6 +12,7 @@ export type ModalWindowProps = ComponentProps<typeof Modal>;
 export function ModalWindow({ visible = true, children, ...modal }: ModalWindowProps) {
   const isOpen = useOpening(visible);
   const window = useInertWhileClosing(isOpen);
+  useStillReturn(isOpen);
   return (
     <Modal ref={window} transparent statusBarTranslucent {...modal} visible={isOpen}>
       <GestureHandlerRootView style={{ flex: 1 }}>
