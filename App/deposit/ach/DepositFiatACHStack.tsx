@@ -1,7 +1,6 @@
 import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { HeadingText } from '../../ui/headers/HeadingText.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
@@ -38,8 +37,6 @@ const Stack = createFormStackSequence(
 export function DepositFiatACHStack() {
   const isEnabled = useRemoteConfigValue('circleDepositEnabled') === true;
   const isOffered = useAppSelector(selectIsAchOffered);
-  // Or the amount would be taken from the next one's bank.
-  useClosesWithPerson();
   const known = {
     assetSymbol: useAppSelector(selectUserDefaultFiat),
     sourceId: useDefaultAchAccount()?.id ?? '',

@@ -156,6 +156,17 @@ test.each<[string, Omit<Fault, 'match'> | undefined, string[], boolean]>([
   });
 });
 
+test('a bank is found when it is linked anew, after its answer and the list got lost', async () => {
+  const app = await open('Linked Accounts');
+  spoil(app, 'GET /us/api/ach/accounts', { kind: 'fail', status: 502 });
+  await link(app, 'Checking and savings', { kind: 'lose' });
+  await until(() => expect(hasFailed(app)).toBe(true));
+  app.sandbox.faults.length = 0;
+  visits = [];
+  await link(app, 'Checking and savings');
+  await until(() => expect(banks(app)).toEqual(['6789', '4402']));
+});
+
 test('who removes a bank that pays for a plan is warned first, and removes it once', async () => {
   const app = await open('Linked Accounts');
   const [bank] = selectCircleAchAccountsList(app.getState());

@@ -1,7 +1,6 @@
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { updateErrMessage } from '../../core/errs/actions.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
-import { getOutcome } from '../../core/requests/outcome.ts';
 import type { ResultAction, Thunk } from '../../core/requests/types.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
@@ -46,8 +45,8 @@ const addAccounts =
         ),
       ),
     );
-    // Without an answer the account may be there all the same.
-    if (results.some((result) => getOutcome(result) === 'unknown')) await dispatch(loadAchAccounts());
+    // Without an answer the account may be there all the same, and then a second try is refused.
+    if (results.some(({ error }) => error)) await dispatch(loadAchAccounts());
     const isAdded =
       results.some(({ error }) => !error) ||
       selectCircleAchAccountsList(getState()).some(
