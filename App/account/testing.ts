@@ -1,10 +1,9 @@
-import { configure, fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 import { vi } from 'vitest';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 
 // On a slow machine a whole flow takes its time.
 vi.setConfig({ testTimeout: 30_000 });
-configure({ asyncUtilTimeout: 10_000 });
 
 // For tests only. Covered pages still hold their buttons and fields: those of the page in front come last.
 

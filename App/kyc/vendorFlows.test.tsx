@@ -305,14 +305,16 @@ test('answers on stocks that arrived without an answer are not asked for again',
   });
   await act(async () => mainNavRef.dispatch(CommonActions.navigate('Page', { screen: 'EquitiesQuestionSubmit' })));
   forgetBanner();
-  const submit = async () => {
-    await vi.waitFor(() => expect(buttons('Submit')).toMatchObject([{ disabled: false }]));
-    await press('Submit', 2);
-  };
-  await submit();
+  /** The button takes presses a moment after it looks so. One that is taken holds off all others. */
+  const submit = (time: number) =>
+    vi.waitFor(async () => {
+      await press('Submit', 2);
+      await vi.waitFor(() => expect(countOf('questionnaire')).toBe(time), 500);
+    });
+  await submit(1);
   await vi.waitFor(() => expect(getBanner()).toBeTruthy());
   await isAt('EquitiesQuestionSubmit');
-  await submit();
+  await submit(2);
   await isAt('Home');
   expect([countOf('questionnaire'), countOf('dag')]).toEqual([2, 2]);
 });

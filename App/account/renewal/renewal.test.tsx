@@ -1,4 +1,4 @@
-import { configure, fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
@@ -7,7 +7,6 @@ import { selectTovraUserNeedsMFAReset } from '../../core/tovraUser/selectors.ts'
 import { getAlerts } from '../../device/alert.web.ts';
 import { ForceUpdateAuthenticatorMFAStack } from './ForceUpdateAuthenticatorMFAStack.tsx';
 
-configure({ asyncUtilTimeout: 10_000 });
 vi.setConfig({ testTimeout: 30_000 });
 const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
 

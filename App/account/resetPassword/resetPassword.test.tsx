@@ -1,4 +1,4 @@
-import { configure, fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { environment } from '../../core/environment.ts';
@@ -17,7 +17,6 @@ vi.mock('../../vendors/Recaptcha.tsx', () => ({
   },
 }));
 Object.assign(environment, { recaptchaTovraSiteKey: 'exchange' });
-configure({ asyncUtilTimeout: 10_000 });
 vi.setConfig({ testTimeout: 30_000 });
 
 const banners: string[] = [];

@@ -1,4 +1,4 @@
-import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newId } from '../../../sandbox/db.ts';
@@ -37,7 +37,6 @@ vi.mock('../../vendors/Geetest.tsx', () => ({
 }));
 
 // The sandbox hides passwords as slowly as a server should.
-configure({ asyncUtilTimeout: 10_000 });
 vi.setConfig({ testTimeout: 30_000 });
 const banners: string[] = [];
 bannerEvent.on(({ message }) => banners.push(message));
