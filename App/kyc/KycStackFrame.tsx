@@ -2,9 +2,9 @@ import { type ReactNode, useState } from 'react';
 import { NavigatorWrapper } from '../shell/open/NavigatorWrapper.tsx';
 import { FormProvider } from '../ui/form/FormProvider.tsx';
 import type { FormValues } from '../ui/form/values.ts';
+import { useClosesWithPerson } from '../ui/utils/useClosesWithPerson.ts';
 import { KycErrorModal } from './KycErrorModal.tsx';
 import { KycErrorProvider } from './kycError.ts';
-import { useClosesWithPerson } from './useClosesWithPerson.ts';
 
 /** Around the pages of an identity stack: one form for all, and one place for what the server has against it. */
 export function KycStackFrame({ initialState, children }: { initialState: FormValues; children: ReactNode }) {

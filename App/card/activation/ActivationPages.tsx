@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { useHiddenScreen } from '../../device/secureScreen.ts';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
@@ -25,7 +24,6 @@ export function ActivateCardCVV() {
   /** Once said, it stays: the next press tells whether it still holds. */
   const [hasError, setHasError] = useState(false);
   useHiddenScreen();
-  useClosesWithPerson();
   const next = () => (isCvv(cvv) ? navigate('ActivateCardPin') : setHasError(true));
   return (
     <FormPage

@@ -3,7 +3,6 @@ import { useMFAType } from '../../account/useMFAType.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { sendMFAEmail } from '../../core/tovraUser/actions.ts';
 import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/selectors.ts';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -19,7 +18,6 @@ export function ChangeSwipePin() {
   const { navigate } = usePinNavigation();
   const mfa = useMFAType();
   const hasPassword = useAppSelector(selectTovraUserWithdrawalPasswordEnabled);
-  useClosesWithPerson();
   const next = () => {
     if (!mfa) return showVLErrorBanner({ message: t('account.pleaseSetupMFAToContinue') });
     navigate(hasPassword ? 'SwipeSetPinPassword' : 'SwipeSetPinMFA');

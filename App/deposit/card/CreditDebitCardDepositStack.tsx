@@ -2,7 +2,6 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -54,7 +53,6 @@ const Stack = createFormStackSequence(
 export const CreditDebitCardDepositStackWithoutDismiss = () => <CardDeposit isPart />;
 
 export function CreditDebitCardDepositStack() {
-  useClosesWithPerson();
   return <CardDeposit />;
 }
 

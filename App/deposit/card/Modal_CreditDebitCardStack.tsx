@@ -3,7 +3,6 @@ import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion, selectTovraUserKycFields } from '../../core/tovraUser/selectors.ts';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { isOldEnoughForWarning } from '../prompts/isOldEnoughForWarning.ts';
@@ -53,8 +52,6 @@ export function Modal_CreditDebitCardStack() {
   const [form] = useState(() => startCardLinkForm(getState()));
   const isWarned = useAppSelector((state) => isOldEnoughForWarning(selectTovraUserKycFields(state).dateOfBirth));
   const [isWarningShown, , hideWarning] = useModalState(isWarned);
-  // The next one must not find a typed number and code.
-  useClosesWithPerson();
   return (
     <>
       <Stack additionalFormInitialStateContext={{ ...form }} />

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { environment } from '../../core/environment.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
@@ -24,7 +23,6 @@ export function JapanDepositInfoPage() {
   const asset = useTovraCoinBySymbol('JPY')?.name ?? 'JPY';
   const info = useAppSelector(selectJapanDepositInfo);
   const { isLoading, hasFailed, retry } = useLoad(() => dispatch(getJapanDepositInfo()));
-  useClosesWithPerson();
 
   const rows: [label: string, value: string | undefined][] = info?.bank
     ? [

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectKycPhoneFields } from '../../core/tovraUser/selectors.ts';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { ButtonVariant } from '../../ui/buttons/types.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
@@ -36,7 +35,6 @@ export function MobileMoneyDepositAmountForm() {
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isSubmitted, setIsSubmitted] = useState(false);
   const scroll = useRef<ScrollViewInstance>(null);
-  useClosesWithPerson();
 
   const amount = parseLocalizedNumber(typed);
   const amountError = findAmountError(amount);

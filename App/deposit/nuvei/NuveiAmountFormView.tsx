@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useTovraPriceInUSD } from '../../invest/portfolioValue.ts';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
@@ -26,7 +25,6 @@ export function NuveiAmountFormView() {
   const [isMissing, setIsMissing] = useState(false);
   const [isTooMuch, setIsTooMuch] = useState(false);
   const [areLimitsShown, showLimits, hideLimits] = useModalState();
-  useClosesWithPerson();
 
   const next = () => {
     const amount = parseLocalizedNumber(size);

@@ -2,7 +2,6 @@ import type { ComponentProps, ReactNode } from 'react';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
@@ -32,7 +31,6 @@ export function PaySafeAmountPage({ error, onNext, children, consent, scrollRef 
   const hasToldAll = useAreAllKycFieldsSatisfied();
   const mayUseIt = useUserWhitelistedForPaySafeOfflineDeposit();
   const [account, isReady] = useGetPaySafeAccount();
-  useClosesWithPerson();
 
   if (!hasToldAll || !mayUseIt)
     return (

@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useAppStore } from '../../core/store/hooks.ts';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { type Announce, createAnnouncer } from '../newDeposits.ts';
@@ -33,7 +32,5 @@ export function DepositWireStack() {
   const store = useAppStore();
   const { params } = useRoute<RouteProp<RootRoutes, 'Modal_DepositWireStack'>>();
   const [announce] = useState(() => createAnnouncer(store, params.assetSymbol));
-  // What it shows would send money to the account of whoever was here before.
-  useClosesWithPerson();
   return <Stack additionalFormInitialStateContext={{ announce }} />;
 }

@@ -1,6 +1,5 @@
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import type { WalletBalance } from '../../wallet/wallets/records.ts';
@@ -38,7 +37,6 @@ const Stack = createFormStackSequence(
 /** Sets up a plan: the exchange buys an asset regularly. */
 export function Modal_RecurringBuysStack() {
   const { t } = useLocale();
-  useClosesWithPerson();
   const context: Context = {
     ownCurrency: useAppSelector(selectUserDefaultFiat),
     money: useAppSelector(selectFiat),

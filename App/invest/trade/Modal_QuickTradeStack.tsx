@@ -1,6 +1,5 @@
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { SIDES } from '../enums.ts';
@@ -44,7 +43,6 @@ const Stack = createFormStackSequence(
 /** Buys an asset, or sells it, at a price that is shown first. */
 export function Modal_QuickTradeStack() {
   const { t } = useLocale();
-  useClosesWithPerson();
   const ownCurrency = useAppSelector(selectUserDefaultFiat);
   const context: Context = { ownCurrency, nameWallet: (asset) => t('trading.assetWallet', { asset }) };
   return <Stack additionalFormInitialStateContext={{ ...context }} />;

@@ -11,12 +11,12 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { DismissContext, useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { updateTIN } from '../actions.ts';
 import { TaxNumberField } from '../TaxNumberField.tsx';
 import { isTaxNumber } from '../taxNumber.ts';
-import { useClosesWithPerson } from '../useClosesWithPerson.ts';
 
 /** The ways to give the exchange a tax number that it accepts. */
 type TINPages = {

@@ -18,10 +18,10 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { DismissContext, useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { getDagStatus, submitDagQuestionnaire } from '../actions.ts';
 import { QuestionCheckRow } from '../eu/QuestionCheckRow.tsx';
-import { useClosesWithPerson } from '../useClosesWithPerson.ts';
 import { useTimeToRead } from '../useTimeToRead.ts';
 import { type EquitiesPages, useEquitiesNavigation } from './pages.ts';
 import {

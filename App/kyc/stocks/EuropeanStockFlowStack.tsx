@@ -3,9 +3,9 @@ import { hostedPages } from '../../shell/open/hostedPages.ts';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { KycStackLayout } from '../KycStackLayout.tsx';
-import { useClosesWithPerson } from '../useClosesWithPerson.ts';
 import type { StockVerificationPages } from './pages.ts';
 import {
   ProcessingCMEquityConfirmation,

@@ -1,4 +1,3 @@
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { ProofByCode, ProofByMail, ProofByPassword } from '../ProofPages.tsx';
@@ -40,7 +39,8 @@ function AddWithdrawalAddressEnterPassword() {
 
 const AddWithdrawalAddressConfirmation = () => <ConfirmationPage textTranslationKey="addressAddedSuccessfully" />;
 
-const Sequence = createFormStackSequence(
+/** Puts a coin's address, a bank account or the debit card into the address book. */
+export const AddWithdrawalAddressStack = createFormStackSequence(
   'AddWithdrawalAddressStack',
   {
     AddWithdrawalAddress,
@@ -56,9 +56,3 @@ const Sequence = createFormStackSequence(
     return fiatAddress ? 'AddFiatWithdrawalAddress' : 'AddWithdrawalAddress';
   },
 );
-
-/** Puts a coin's address, a bank account or the debit card into the address book. */
-export function AddWithdrawalAddressStack() {
-  useClosesWithPerson();
-  return <Sequence />;
-}

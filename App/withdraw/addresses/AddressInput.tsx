@@ -33,7 +33,7 @@ export function AddressInput({ value, onChangeText, coinName, isWrong }: Props) 
         onChangeText={onChangeText}
         highlightBorder={isWrong}
         rightComponent={
-          <Touchable aria-label={t('scanQRCode')} hitSlop={10} onPress={ask} style={styles.scan}>
+          <Touchable aria-label={t('settings.scanCode')} hitSlop={10} onPress={ask} style={styles.scan}>
             <Icon name="qr1" size={24} color={foreground} />
           </Touchable>
         }

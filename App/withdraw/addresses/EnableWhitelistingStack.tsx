@@ -1,6 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { ProofByCode, ProofByMail, ProofByPassword } from '../ProofPages.tsx';
 import { EnableAddressWhitelisting } from './EnableAddressWhitelisting.tsx';
@@ -38,7 +37,8 @@ function EnableWhitelistEnterPassword() {
   );
 }
 
-const Sequence = createFormStackSequence(
+/** From then on, money leaves for the addresses of the address book alone. */
+export const EnableWhitelistingStack = createFormStackSequence(
   'EnableWhitelistingStack',
   {
     EnableAddressWhitelisting,
@@ -48,9 +48,3 @@ const Sequence = createFormStackSequence(
   } satisfies FormStackScreens<EnableWhitelistingPages>,
   () => ({}),
 );
-
-/** From then on, money leaves for the addresses of the address book alone. */
-export function EnableWhitelistingStack() {
-  useClosesWithPerson();
-  return <Sequence />;
-}

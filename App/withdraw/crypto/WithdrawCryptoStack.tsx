@@ -1,4 +1,3 @@
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { AddressBook } from './AddressBook.tsx';
 import { CryptoPaymentReview } from './CryptoPaymentReview.tsx';
@@ -10,7 +9,8 @@ import { SendCryptoToAddress } from './SendCryptoToAddress.tsx';
 import { TravelRulePage } from './TravelRulePage.tsx';
 import { WithdrawCryptoReview } from './WithdrawCryptoReview.tsx';
 
-const Sequence = createFormStackSequence(
+/** Sends a coin or an NFT to an address, or pays a merchant's request. */
+export const WithdrawCryptoStack = createFormStackSequence(
   'WithdrawCryptoStack',
   {
     AddressBook,
@@ -27,9 +27,3 @@ const Sequence = createFormStackSequence(
   (params) => ({ ...startForm(params) }),
   findFirstPage,
 );
-
-/** Sends a coin or an NFT to an address, or pays a merchant's request. */
-export function WithdrawCryptoStack() {
-  useClosesWithPerson();
-  return <Sequence />;
-}

@@ -1,5 +1,4 @@
 import { useDefaultAchAccount } from '../../deposit/ach/accounts.ts';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
@@ -29,6 +28,5 @@ const Sequence = createFormStackSequence(
 export function Modal_WithdrawFiatStack() {
   const circleAchAccount = useDefaultAchAccount();
   const japanBankAccount = useDefaultJapanAccount();
-  useClosesWithPerson();
   return <Sequence additionalFormInitialStateContext={{ circleAchAccount, japanBankAccount }} />;
 }

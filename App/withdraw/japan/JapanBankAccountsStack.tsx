@@ -1,10 +1,10 @@
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { BankAccountInfoPage } from './BankAccountInfoPage.tsx';
 import { type JapanBankAccountsPages, startJapanBankForm } from './form.ts';
 import { BankStatementPhoto, BankStatementPhotoCheck, BankStatementUploadPage } from './StatementPages.tsx';
 
-const Sequence = createFormStackSequence(
+/** Registers a Japanese bank account, to which yen can be sent once the exchange has looked at it. */
+export const JapanBankAccountsStack = createFormStackSequence(
   'JapanBankAccountsStack',
   {
     BankAccountInfoPage,
@@ -14,9 +14,3 @@ const Sequence = createFormStackSequence(
   } satisfies FormStackScreens<JapanBankAccountsPages>,
   () => ({ ...startJapanBankForm() }),
 );
-
-/** Registers a Japanese bank account, to which yen can be sent once the exchange has looked at it. */
-export function JapanBankAccountsStack() {
-  useClosesWithPerson();
-  return <Sequence />;
-}

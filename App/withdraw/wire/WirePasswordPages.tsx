@@ -1,8 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { FiatWireWithdraws } from '../../wallet/enums.ts';
 import { WithdrawalPasswordPage } from '../WithdrawalPasswordPage.tsx';

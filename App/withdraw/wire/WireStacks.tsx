@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { useClosesWithPerson } from '../../kyc/useClosesWithPerson.ts';
 import { createFormStackSequence } from '../../ui/form/createFormStackSequence.tsx';
 import { startWireForm, WireStackContext } from './flow.ts';
 import { type WireStack, type WireStackName, wireStacks } from './stacks.ts';
@@ -7,8 +6,6 @@ import { wirePages } from './WirePages.tsx';
 import { findFirstWirePage } from './way.ts';
 
 function Wire({ name, children }: { name: WireStackName; children: ReactNode }) {
-  // Or the next one's money would go to this one's bank.
-  useClosesWithPerson();
   return <WireStackContext value={name}>{children}</WireStackContext>;
 }
 

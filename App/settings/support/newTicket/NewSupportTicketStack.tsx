@@ -2,7 +2,6 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppStore } from '../../../core/store/hooks.ts';
 import { selectSupportAuthenticated } from '../../../core/tovraUser/selectors.ts';
-import { useClosesWithPerson } from '../../../kyc/useClosesWithPerson.ts';
 import { mainNav } from '../../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../../shell/open/routes.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../../ui/form/createFormStackSequence.tsx';
@@ -55,7 +54,6 @@ export function NewSupportTicketStack() {
   // Asked once: a proof that runs out while the user writes must not take away what is written.
   const [isKnown] = useState(() => selectSupportAuthenticated(getState()));
   const leave = useLeaveScreen();
-  useClosesWithPerson();
   const proveAddress = useEffectEvent(() => {
     const { title, category, errorInfo } = params;
     dispatch(updatePostSupportAuthIntent({ type: 'CREATE', title, category, errorInfo }));
