@@ -4,6 +4,7 @@ import { hideGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { selectGlobalDialogsVisibilityMap } from '../../core/globalDialogs/selectors.ts';
 import type { GlobalDialogKey } from '../../core/globalDialogs/types.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { selectAuthorizedSession } from '../../invest/useOnAuthorizedSession.ts';
 import { getSupportTickets } from '../../settings/support/actions.ts';
@@ -25,6 +26,11 @@ export function GlobalDialogs() {
   useEffect(() => {
     if (needsTickets) dispatch(getSupportTickets());
   }, [dispatch, needsTickets]);
+  // It may be over: whoever has the app open hears nothing of it, and would be told the same at the next try.
+  const isInReview = flags.verificationInProgress && isSignedIn;
+  useEffect(() => {
+    if (isInReview) dispatch(getLoginStatus());
+  }, [dispatch, isInReview]);
   const session = useAppSelector(selectAuthorizedSession);
   useEffect(() => {
     if (session) dispatch(hideGlobalDialog('partiallyAuthenticatedDialog'));
