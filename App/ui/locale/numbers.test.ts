@@ -73,6 +73,7 @@ it.each<[number, string, string?]>([
   [1234.5, '123.45K%'],
   [1e15, '1,00e+17%', 'de-DE'],
   [Number.NaN, ''],
+  [Number.POSITIVE_INFINITY, ''],
 ])('formatPercentage: %d is %s', (value, text, locale) => {
   expect(formatPercentage(value, locale)).toBe(text);
 });

@@ -118,13 +118,12 @@ export function formatQuantity(value: unknown, locale = 'en-US', options: Quanti
   return sign + write(number, locale, isFiat && !abbreviation ? most : 0, most, useGrouping) + abbreviation;
 }
 
-/** A fraction that is written "0.00%". As a change it goes neither up nor down. */
-export const isZeroPercent = (fraction: number) => Math.abs(fraction) * 100 < 0.01;
+/** A fraction that is written "0.00%", or not at all. As a change it goes neither up nor down. */
+export const isZeroPercent = (fraction: number) => Math.abs(fraction) * 100 < 0.01 || !Number.isFinite(fraction);
 
-/** Takes a fraction: 0.05 is five per cent. */
+/** Takes a fraction: 0.05 is five per cent. What began with nothing has no percentage. */
 export function formatPercentage(value: unknown, locale = 'en-US', options: { useAbbreviation?: boolean } = {}) {
-  if (typeof value !== 'number' || Number.isNaN(value)) return '';
-  if (!Number.isFinite(value)) return value.toLocaleString(locale);
+  if (typeof value !== 'number' || !Number.isFinite(value)) return '';
   const magnitude = isZeroPercent(value) ? 0 : round(Math.abs(value) * 100, 5);
   if (isHuge(magnitude)) {
     const point = write(0, locale, 1, 1, false) === '0,0' ? ',' : '.';

@@ -114,6 +114,14 @@ describe('a change', () => {
 
   it('without a figure has neither', () => {
     expect(draw(change(Number.NaN))).toEqual({ text: '—', color: rgb('#123456') });
+    // From nothing to something.
+    expect(draw(change(Number.POSITIVE_INFINITY))).toEqual({ text: '—', color: rgb('#123456') });
+    const fromNothing = { textStyle: 'p', price: 100, previousPrice: 0, displayCoin: trackerUSD } as const;
+    expect(draw(<PriceDelta {...fromNothing} priceDeltaType="percent" />)).toEqual({
+      text: '—',
+      color: rgb(nightColors.foreground),
+    });
+    expect(draw(<PriceDelta {...fromNothing} />)).toEqual({ text: '+$100.00', color: rgb(nightColors.up) });
     const hidden = (
       <Delta direction={5} color="#123456">
         <Balance>
