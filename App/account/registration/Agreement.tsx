@@ -19,7 +19,8 @@ interface Props {
 }
 
 export function Agreement({ isGiven, onChange, isMissed }: Props) {
-  const { t } = useLocale();
+  const { appLanguage, t } = useLocale();
+  const stop = stops[appLanguage.split('-')[0] ?? ''] ?? '. ';
   const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   const [region] = useForm<RegistrationForm['region']>('region');
   const { company, terms, privacy } = useLegalPages(region);
@@ -40,13 +41,18 @@ export function Agreement({ isGiven, onChange, isMissed }: Props) {
         />
         <VLText textStyle="small" color={text2} style={styles.text}>
           {t('account.agreeToTermsOf', { region: company })} {link(t('termsOfService'), terms)} {t('and')}{' '}
-          {link(t('privacyPolicy'), privacy)}. {t('account.privacyPolicyApplies', { region: company })}
+          {link(t('privacyPolicy'), privacy)}
+          {stop}
+          {t('account.privacyPolicyApplies', { region: company })}
         </VLText>
       </View>
       <FormError visible={isMissed}>{t('form.legal.pleaseConfirm')}</FormError>
     </View>
   );
 }
+
+/** What ends a sentence, where that is no full stop. */
+const stops: Record<string, string> = { ja: '。', th: ' ', zh: '。' };
 
 const createStyles = (_colors: ThemeColors, small: boolean) =>
   StyleSheet.create({

@@ -80,7 +80,7 @@ export function CreateAccount() {
   return (
     <FormPage
       header={{ showBackArrow: !isFirst }}
-      heading={t('account.createAnAccount')}
+      heading={t('account.create')}
       button={{ children: t('account.register'), disabled: !email, loading: isBusy, onPress: () => void submit() }}
       overlay={
         <>

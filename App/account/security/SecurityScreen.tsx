@@ -75,7 +75,7 @@ export function SecurityScreen() {
           <SettingsRow
             border={false}
             iconDescriptor="Password"
-            text={t('withdrawalPassword')}
+            text={t('security.withdrawalPassword')}
             subText={tell(hasPassword)}
             onPress={() => navigate('WithdrawalPasswordStack')}
           />
@@ -93,8 +93,8 @@ export function SecurityScreen() {
           <SettingsRow
             border={false}
             iconDescriptor="Password"
-            text={t('apiKeys.apiKeys')}
-            subText={t('Create, read, and delete API keys')}
+            text={t('security.apiKeys')}
+            subText={t('security.apiKeysHint')}
             onPress={() => navigate('ApiKeys')}
           />
         )}

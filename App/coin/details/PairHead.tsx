@@ -100,11 +100,11 @@ export function PairHead({ displayPriceInBase, loading, onRetry, lock, navigatio
             getActionButtonProperties={() => getActionButtonProperties(getState(), shown, tLegacy)}
           />
         )}
-        <SectionTitle title={tLegacy('stats')} />
+        <SectionTitle title={tLegacy('coinview_stats')} />
         <RestWhileCovered>
           <CoinStatsTable {...pair} volumeEnabled={volumeEnabled} />
         </RestWhileCovered>
-        <SectionTitle title={tLegacy('signal_news')} />
+        <SectionTitle title={tLegacy('news_title')} />
       </View>
     </>
   );

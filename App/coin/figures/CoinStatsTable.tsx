@@ -48,7 +48,7 @@ export function CoinStatsTable({ coinId, baseCoinId, exchangeId, displayInFiat =
         </Cell>
       </HairlineTableRow>
       <HairlineTableRow>
-        <Cell textKey="coinview_details_tab_popularity">
+        <Cell textKey="coinview_popularity">
           <VLText textStyle="pBold" color={foreground}>
             {coin?.rank ?? PRICE_FALLBACK_SYMBOL}
           </VLText>

@@ -53,7 +53,7 @@ export function CoinInformation({ assetSymbol, quoteCurrency, quoteVolume24h, st
           {quoteVolume24h}
         </Price>
       </Row>
-      <Row title={t('coins.popularityRank')}>
+      <Row title={tLegacy('coinview_popularity')}>
         <VLText {...figure}>{coin?.rank ?? PRICE_FALLBACK_SYMBOL}</VLText>
       </Row>
       <Row title={t('coins.marketValue')}>

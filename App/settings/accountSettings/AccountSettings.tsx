@@ -152,14 +152,14 @@ function Places() {
       <SettingsRow
         border={false}
         iconDescriptor="qr1"
-        text={t('scanQRCode')}
+        text={t('settings.scanCode')}
         onPress={() => mainNav.navigate('QRScanner')}
       />
       {isSignedIn && (
         <SettingsRow
           border={false}
           iconDescriptor="whitepaper"
-          text={t('documents.documents')}
+          text={t('settings.documents')}
           onPress={() => navigate('DocumentsStack')}
         />
       )}

@@ -36,13 +36,13 @@ export function AppSettings() {
         <SettingsRow
           border={false}
           iconDescriptor="NewsSettings"
-          text={t('settings.newsSources')}
+          text={tLegacy('news_news_sources')}
           onPress={() => navigate('NewsSources')}
         />
         <SettingsRow
           border={false}
           iconDescriptor="TrackerSettings"
-          text={t('settings.trackSettings')}
+          text={t('settings.tracker')}
           onPress={() => navigate('TrackSettings')}
         />
         <SettingsRow
@@ -54,7 +54,7 @@ export function AppSettings() {
         <SettingsRow
           border={false}
           iconDescriptor="sync"
-          text={t('checkForUpdates')}
+          text={t('settings.updates')}
           subText={isUpToDate ? t('youAreAlreadyUpToDate') : undefined}
           onPress={() => {
             void checkForUpdates();

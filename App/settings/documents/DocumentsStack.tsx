@@ -20,7 +20,7 @@ function Documents() {
   const isSignedIn = useAppSelector((state) => !!selectAccessTokenUser(state) || selectIsUserTovraAuthenticated(state));
   return (
     <SafeAreaScreen>
-      <ScreenHeader title={t('documents.documents')} />
+      <ScreenHeader title={t('settings.documents')} />
       {isSignedIn && (
         <SettingsRow
           border={false}
@@ -37,7 +37,7 @@ function Documents() {
 function DocumentWebView() {
   const { t } = useLocale();
   const { url } = useRoute<RouteProp<Pick<DocumentsPages, 'DocumentWebView'>>>().params ?? {};
-  return <WebPage title={t('documents.documents')} url={url} />;
+  return <WebPage title={t('settings.documents')} url={url} />;
 }
 
 /** What the exchange keeps for its user to read. */

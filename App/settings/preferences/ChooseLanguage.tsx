@@ -29,7 +29,7 @@ function LanguageRow({ language }: { language: string }) {
     <SettingsCheckmarkRow
       border="bottom"
       text={t(`languageNameOf.${language}`, { lng: language })}
-      subText={isCurrent ? undefined : t(`languageNameOf.${language}`)}
+      subText={isCurrent ? undefined : t(language === 'it' ? 'languages.italian' : `languageNameOf.${language}`)}
       selected={isCurrent}
       onPress={() => {
         setAppLanguage(language);

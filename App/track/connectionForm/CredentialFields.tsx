@@ -77,7 +77,7 @@ export function CredentialFields({ parameters, exchangeName, typed, stored, onCh
           })}
         </View>
         {scanned.length > 0 && (
-          <Touchable aria-label={t('scanQRCode')} hitSlop={12} onPress={onScan}>
+          <Touchable aria-label={t('settings.scanCode')} hitSlop={12} onPress={onScan}>
             <Icon name="qr1" flush="right" size={30} color={foreground} />
           </Touchable>
         )}

@@ -12,28 +12,28 @@ type Routes = { ManagePortfolios: undefined; ExchangeConnectionStack: undefined 
 
 /** A page of the app's settings. */
 export function TrackSettings() {
-  const { t } = useLocale();
+  const { t, tLegacy } = useLocale();
   const dispatch = useAppDispatch();
   const { navigate } = useNavigation<NavigationProp<Routes>>();
   const showsPercent = useAppSelector(selectPercentHoldingsMode);
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
-      <ScreenHeader title={t('settings.trackSettings')} />
+      <ScreenHeader title={t('settings.tracker')} />
       <SettingsRow
         border={false}
         iconDescriptor="portfolios"
-        text={t('tracking.portfolios')}
+        text={tLegacy('portfolios')}
         onPress={() => navigate('ManagePortfolios')}
       />
       <SettingsRow
         border={false}
         iconDescriptor="sync"
-        text={t('tracking.exchangeConnection')}
+        text={tLegacy('portfolio_settings_exchange_connection')}
         onPress={() => navigate('ExchangeConnectionStack')}
       />
       <SettingsToggleRow
         iconName="percent_holdings"
-        text={t('percentHoldings')}
+        text={tLegacy('percent_holdings')}
         value={Boolean(showsPercent)}
         onValueChange={() => dispatch(updatePercentHoldingsMode())}
       />

@@ -15,7 +15,7 @@ export function RowTexts({ text, subText, subTextStyle = 'small', style }: Props
   const { foreground, text2 } = useThemeColors();
   return (
     <>
-      <VLText textStyle="H6" color={foreground} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.8}>
+      <VLText textStyle="H6" color={foreground} numberOfLines={2} adjustsFontSizeToFit minimumFontScale={0.8}>
         {text}
       </VLText>
       {subText ? (

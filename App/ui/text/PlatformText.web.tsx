@@ -65,7 +65,7 @@ function useFitting(outer: Handle, adjust: (node: HTMLElement) => void) {
   };
 }
 
-const toFit = new Map<HTMLElement, { size: number; smallest: number }>();
+const toFit = new Map<HTMLElement, { size: number; smallest: number; lines: number }>();
 
 /** Of its text, also where that is cut. `scrollWidth` is rounded, and half a point too much already costs letters. */
 function widthOf(element: HTMLElement) {
@@ -81,22 +81,26 @@ function fitTogether() {
   while (texts.length) {
     for (const { element, size } of texts) element.style.fontSize = `${size}px`;
     // Letters do not shrink quite as their size does: the first guess can be a little too large.
-    texts = texts.flatMap(({ element, size, smallest }) => {
+    texts = texts.flatMap(({ element, size, smallest, lines }) => {
+      if (lines > 1) {
+        if (element.scrollHeight <= element.clientHeight + 1 || size <= smallest) return [];
+        return { element, size: Math.max(smallest, size - 1), smallest, lines };
+      }
       const { width } = element.getBoundingClientRect();
       const needed = widthOf(element);
       if (needed <= width || size <= smallest) return [];
-      return { element, size: Math.max(smallest, (size * (width - 0.5)) / needed), smallest };
+      return { element, size: Math.max(smallest, (size * (width - 0.5)) / needed), smallest, lines };
     });
   }
 }
 
-function FittedText({ ref: outer, minimumFontScale = 0.5, style, ...rest }: Props) {
+function FittedText({ ref: outer, minimumFontScale = 0.5, numberOfLines = 1, style, ...rest }: Props) {
   const size = StyleSheet.flatten(style)?.fontSize ?? 14;
   const ref = useFitting(outer, (element) => {
     if (!toFit.size) queueMicrotask(fitTogether);
-    toFit.set(element, { size, smallest: size * minimumFontScale });
+    toFit.set(element, { size, smallest: size * minimumFontScale, lines: numberOfLines });
   });
-  return <Text ref={ref} numberOfLines={1} {...rest} style={style} />;
+  return <Text ref={ref} {...rest} numberOfLines={numberOfLines} style={style} />;
 }
 
 function MiddleCutText({ ref: outer, children, ...rest }: Props) {
