@@ -7,7 +7,6 @@ import { VLText } from '../ui/text/VLText.tsx';
 import type { ThemeColors } from '../ui/theme/palettes.ts';
 import { space } from '../ui/theme/space.ts';
 import { useThemedStyles } from '../ui/theme/useThemedStyles.ts';
-import { useTimeToRead } from './useTimeToRead.ts';
 
 interface Props {
   header?: ComponentProps<typeof ScreenHeader>;
@@ -22,7 +21,6 @@ interface Props {
 /** A question whose answer is one tap. */
 export function ChoicePage({ header, heading, subtext, children, overlay }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
-  const canBeRead = useTimeToRead();
   return (
     <SafeAreaScreen>
       <ScreenHeader showDismiss {...header} />
@@ -33,7 +31,7 @@ export function ChoicePage({ header, heading, subtext, children, overlay }: Prop
             {subtext}
           </VLText>
         )}
-        <View style={[styles.answers, !canBeRead && styles.unread]}>{children}</View>
+        <View style={styles.answers}>{children}</View>
       </ScrollView>
       {overlay}
     </SafeAreaScreen>
@@ -44,5 +42,4 @@ const createStyles = (_colors: ThemeColors, small: boolean) =>
   StyleSheet.create({
     subtext: { marginTop: space[8], marginBottom: space[24], marginHorizontal: small ? 32 : 40 },
     answers: { marginBottom: space[24] },
-    unread: { pointerEvents: 'none' },
   });

@@ -285,10 +285,6 @@ test('the stock partner has a minute, and "accepted and passed" is no "accepted"
     dag: [lost, says('pending'), says('acceptedAndPassedQuestionnaire')],
   });
   await act(async () => mainNavRef.dispatch(CommonActions.navigate('Page', { screen: 'StartCMEquity' })));
-  // The echo of a tap on the page before, which nobody has read this one for.
-  await press('Submit');
-  await act(() => vi.advanceTimersByTimeAsync(500));
-  expect(countOf('dag')).toBe(0);
   await press('Submit', 2);
   await isAt('ProcessingCMEquityInfo');
   for (let read = 0; read < 25; read++) await act(() => vi.advanceTimersByTimeAsync(2500));

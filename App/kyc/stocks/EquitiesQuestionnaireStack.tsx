@@ -22,7 +22,6 @@ import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { getDagStatus, submitDagQuestionnaire } from '../actions.ts';
 import { QuestionCheckRow } from '../eu/QuestionCheckRow.tsx';
-import { useTimeToRead } from '../useTimeToRead.ts';
 import { type EquitiesPages, useEquitiesNavigation } from './pages.ts';
 import {
   type DagQuestionnaireData,
@@ -114,7 +113,6 @@ function EquitiesQuestionSubmit() {
   const dismiss = useDismiss();
   const { passedQuestionnaire } = useRoute<RouteProp<EquitiesPages, 'EquitiesQuestionSubmit'>>().params ?? {};
   const [answers] = useForm<DagQuestionnaireData>();
-  const canBeRead = useTimeToRead();
   const [isSending, setIsSending] = useState(false);
   const submit = useAsyncCallbackWithLock(async () => {
     setIsSending(true);
@@ -129,7 +127,7 @@ function EquitiesQuestionSubmit() {
     <FormPage
       heading={t(passedQuestionnaire ? 'readyToTrade' : 'warning')}
       subtext={t(passedQuestionnaire ? 'youHaveCompletedQuestionnaire' : 'yourAnswersIndicateThatTovraTokenized')}
-      button={{ disabled: !canBeRead, loading: isSending, onPress: submit, children: t('submit') }}
+      button={{ loading: isSending, onPress: submit, children: t('submit') }}
     />
   );
 }

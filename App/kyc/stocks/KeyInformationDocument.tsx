@@ -14,7 +14,6 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { PageLink } from '../PageLink.tsx';
-import { useTimeToRead } from '../useTimeToRead.ts';
 
 /** Comes before the first purchase of each kind of tokenized stock, and leads on to it. */
 export function KeyInformationDocument() {
@@ -23,7 +22,6 @@ export function KeyInformationDocument() {
   const dispatch = useAppDispatch();
   const { assetSymbol } = useRoute<RouteProp<RootRoutes, 'KeyInformationDocument'>>().params;
   const leave = useLeaveScreen();
-  const canBeRead = useTimeToRead();
   const isRead = useRef(false);
   const goOn = () => {
     // A second tap would close the trade.
@@ -46,7 +44,7 @@ export function KeyInformationDocument() {
             <PageLink url={stockDocuments.productTerms}>{t('tokenizedEquities.reviewDoc')}</PageLink>
           </>
         }
-        button={{ disabled: !canBeRead, children: t('disclaimer.understand'), onPress: goOn }}
+        button={{ children: t('disclaimer.understand'), onPress: goOn }}
       />
     </DismissContext>
   );

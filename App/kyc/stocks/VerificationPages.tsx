@@ -19,7 +19,6 @@ import { PageLink } from '../PageLink.tsx';
 import { ProcessingPage } from '../ProcessingPage.tsx';
 import { StepsPage } from '../StepsPage.tsx';
 import { useIsInFront } from '../stack.ts';
-import { useTimeToRead } from '../useTimeToRead.ts';
 import { type StockVerificationPages, useStockVerificationNavigation, useStockVerificationStack } from './pages.ts';
 
 export function StartEuropeanStockFlow() {
@@ -46,7 +45,6 @@ export function StartCMEquity() {
   const dispatch = useAppDispatch();
   const { navigate } = useStockVerificationNavigation();
   const isInFront = useIsInFront();
-  const canBeRead = useTimeToRead();
   const [isSending, setIsSending] = useState(false);
   const submit = useAsyncCallbackWithLock(async () => {
     setIsSending(true);
@@ -70,7 +68,7 @@ export function StartCMEquity() {
           <PageLink url={stockDocuments.helpArticle}>{t('seeThisArticleForMoreInfo')}</PageLink>
         </>
       }
-      button={{ disabled: !canBeRead, loading: isSending, onPress: submit, children: t('submit') }}
+      button={{ loading: isSending, onPress: submit, children: t('submit') }}
     />
   );
 }
