@@ -32,6 +32,7 @@ test.each<[Parameters<typeof startForm>[0], Partial<WithdrawCryptoForm>]>([
     { size: '1.234', extAuth: '123456' },
     { size: 1.234, authCode: '123456' },
   ],
+  [{ size: '1.234', destinationAddress: 'a' }, { size: 1.234 }],
   [
     { size: '1.234', payment: 'true', ...({ label: 'Kiosk' } as object) },
     { size: 1.234, payment: true, data: { label: 'Kiosk' } },

@@ -40,7 +40,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 /** Links bring texts. */
 const isSet = (flag: unknown) => flag === true || flag === 'true';
 
-/** Mailed links and payment requests write plain decimals: "1.234" is no thousand, wherever the user lives. */
+/** Links write plain decimals: "1.234" is no thousand, wherever the user lives. */
 const readPlain = (size: string | number) => {
   const amount = Number(size);
   return size !== '' && Number.isFinite(amount) ? amount : '';
@@ -69,7 +69,8 @@ export function startForm(params: Params): WithdrawCryptoForm {
     destinationAddress,
     method,
     tag,
-    size: extAuth || isPayment ? readPlain(size) : size,
+    // Only links know the address before the stack opens. Who has typed the amount is asked for it here.
+    size: extAuth || isPayment || destinationAddress ? readPlain(size) : size,
     nftId,
     savedAddressId,
     // Only of a withdrawal that its sender has looked over before it was mailed.
