@@ -1,10 +1,11 @@
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { AccountState } from '../../../sandbox/people.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { getCoinValuesInUSD } from '../../wallet/prices/actions.ts';
 import { selectJapanBankAccounts } from '../../wallet/wallets/selectors.ts';
+import { types } from '../../wallet/wallets/types.ts';
 import { getPage, openFlow, press } from '../testing.tsx';
 import { SendAmount } from './SendAmount.tsx';
 
@@ -54,6 +55,15 @@ test('all of it can be sent, and less after a correction, but never more', async
   await press('Send all');
   await press('Review');
   expect(mainNavRef.getCurrentRoute()?.params).toMatchObject({ size: '1234.5' });
+});
+
+test('all of what was added up a little too low can be sent', async () => {
+  const app = await open('BTC', { balances: { BTC: 1 } });
+  const answer = { result: [{ coin: 'BTC', total: 0.3 - 0.1, free: 0.3 - 0.1, usdValue: 9000 }] };
+  await act(async () => app.dispatch({ type: types.GET_BALANCES_SUCCESS, payload: answer }));
+  await press('Send all');
+  await press('Review');
+  expect(mainNavRef.getCurrentRoute()?.params).toMatchObject({ size: '0.2' });
 });
 
 test('dollars leave by wire, or as a coin to an address of that coin', async () => {

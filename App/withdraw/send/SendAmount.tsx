@@ -55,6 +55,9 @@ export function SendAmount() {
   const [withdrawable] = useWithdrawLimits(held);
   const total = useTotal(held);
   const maximum = isFiat ? total : withdrawable;
+  const decimals = isFiat ? 2 : 8;
+  // What is shown of a sum like 0.19999999999999998 is more than that, and can be sent all the same.
+  const most = Math.max(maximum, roundLimit(maximum, 'max', decimals));
   const amount = parseLocalizedNumber(size);
   const [isWorthIt, leastWorth] = useIsMinimumWithdrawSize(assetSymbol, amount);
   const wireMinimum = useUSDToOtherFiat(assetSymbol, INTL_USD_WITHDRAWAL_MIN);
@@ -75,10 +78,9 @@ export function SendAmount() {
   const review = () => {
     if ((isWire(destination) && !(amount >= leastWire)) || !isWorthIt)
       return setError(WithdrawCryptoError.MIN_REQUIREMENT);
-    if (amount > maximum) return setError(WithdrawCryptoError.INSUFFICIENT_FUNDS);
+    if (amount > most) return setError(WithdrawCryptoError.INSUFFICIENT_FUNDS);
     openFlow(assetSymbol, size, destination, hasBook);
   };
-  const decimals = isFiat ? 2 : 8;
   return (
     <DismissContext value={useLeaveScreen()}>
       <WithdrawAmountPage
