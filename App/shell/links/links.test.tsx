@@ -273,6 +273,15 @@ test('a tap that the phone reports twice acts once', async () => {
   expect((await follow(link, link)).sent).toHaveLength(1);
 });
 
+test('whoever taps a mailed link again while it is still at work is not told that its code is wrong', async () => {
+  const told = vi.fn();
+  const stop = bannerEvent.on(told);
+  const link = `${dotComUrl}/trading/withdraw_crypto?address=e&coin=BTC&code=${mailed()}&size=0.01`;
+  expect((await follow(link, 'vellarin://coin/eth', link)).sent).toHaveLength(1);
+  stop();
+  expect(told).not.toHaveBeenCalledWith(expect.objectContaining({ message: expect.stringMatching(/code/) }));
+});
+
 test('a link waits for the unlock, and acts once then', async () => {
   appLock.lock();
   const link = `${dotComUrl}/trading/withdraw_crypto?address=c&coin=BTC&code=${mailed()}&size=0.01`;

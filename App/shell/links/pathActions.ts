@@ -81,12 +81,25 @@ const send = <Answer>({ dispatch }: LinkContext, action: RequestAction<Answer>) 
 
 const drop = (name?: string) => whenNavigatorReady(() => resetNavigationwithoutRoute(name));
 
+/** Mailed codes whose links are at work. */
+const atWork = new Set<string>();
+
 /** Closes the flows that waited for the mail, unless the exchange refused. True when it has done what was asked. */
-async function decide({ dispatch }: LinkContext, action: RequestAction, subject: OutcomeSubject, flows: string[]) {
+async function decide(
+  { dispatch, query }: LinkContext,
+  action: RequestAction,
+  subject: OutcomeSubject,
+  flows: string[],
+) {
+  const { code = '' } = query;
+  // Tapped again because nothing seemed to happen. The exchange would say "Invalid code" of money that leaves.
+  if (atWork.has(code)) return false;
+  atWork.add(code);
   let isLost = false;
   const result = await dispatchActionWithRetryOnNetworkFail(dispatch, action, () => {
     isLost = true;
   });
+  atWork.delete(code);
   // The mailed code counts once, so a second try is refused when the first came through.
   const outcome = isLost && result.error ? 'unknown' : getOutcome(result);
   if (outcome === 'refused') return false;
