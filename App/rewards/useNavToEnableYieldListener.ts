@@ -18,7 +18,10 @@ export function useNavToEnableYieldListener() {
 
   useEffect(() => {
     const hasJustSignedIn = isSignedIn && !wasSignedIn.current;
+    const hasJustSignedOut = !isSignedIn && wasSignedIn.current;
     wasSignedIn.current = isSignedIn;
+    // The next to sign in may be somebody else, who has asked for nothing.
+    if (hasJustSignedOut && isAsked) dispatch(setOnboardingKey('shouldOpenEnableYield', false));
     if (!hasJustSignedIn || !isAsked || isEarning || !isAllowed) return;
     // Whoever enables trading is not through with it yet. That flow opens the offer when it ends.
     if (isRouteOpen('EnableTradingStack')) return;
