@@ -5,7 +5,7 @@ import { showVLErrorBanner } from '../ui/banners/banner.ts';
 import { useDecisiveRequest } from '../ui/utils/useDecisiveRequest.ts';
 import { loadNft, type Standing, selectStanding } from './loadNft.ts';
 
-interface Options {
+export interface OrderOptions {
   /** Whether things stand as they do once the order was carried out. */
   isDone: (standing: Standing) => boolean;
   /** Closes the flow when nobody knows the outcome. The enclosing modal stack, unless told. */
@@ -21,7 +21,7 @@ export function useNftOrder(nftId: string) {
   const { send, isSending } = useDecisiveRequest();
   const [isReading, setIsReading] = useState(false);
 
-  const order = async <Answer>(request: RequestAction<Answer>, { isDone, close }: Options) => {
+  const order = async <Answer>(request: RequestAction<Answer>, { isDone, close }: OrderOptions) => {
     let isRead = false;
     const ask = async () => {
       isRead = true;

@@ -85,7 +85,8 @@ export function NftActionBar({ nftId, isStale = false }: { nftId: string; isStal
   const close = () => undefined;
   const withdrawBid = () => {
     if (getLock()) return show('lock');
-    void order(cancelBid(nftId), { isDone: ({ isBidder }) => !isBidder, close });
+    // A bid that was accepted meanwhile is gone, too.
+    void order(cancelBid(nftId), { isDone: ({ isBidder, isOwner }) => !isBidder && !isOwner, close });
   };
   const accept = ({ price, currency: paid }: BidTerms) => {
     setBid(undefined);

@@ -1,14 +1,18 @@
+import type { RequestAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
 import { editNFTOffer, goLive } from '../actions.ts';
 import { selectNFTMap } from '../selectors.ts';
-import { useNftOrder } from '../useNftOrder.ts';
+import { type OrderOptions, useNftOrder } from '../useNftOrder.ts';
 
 /** The steps of offering an NFT. Each tells whether it is done. */
 export function useListing(id: string) {
   const { dispatch, getState } = useAppStore();
-  const { order, isSending } = useNftOrder(id);
+  const { order: send, isSending } = useNftOrder(id);
   const { run } = useStayingTask();
+  /** Once it is sold it is not on sale either: that must not read as "canceled". */
+  const order = <Answer>(request: RequestAction<Answer>, { isDone, close }: OrderOptions) =>
+    send(request, { isDone: (standing) => standing.isOwner && isDone(standing), close });
 
   return {
     order,
