@@ -257,6 +257,39 @@ test('an auction is edited only once its reserve price is known, and keeps it', 
   expect(app.find('Tide #1')).toMatchObject({ offer: 7.5, auction: { reserve: 4 } });
 });
 
+test('an auction without a price to buy at leaves none from a try that was refused', async () => {
+  const app = await start();
+  await open(app, 'NFTSellAuctionStack', 'Paper Fox #3');
+  const buyNow = () => screen.findByRole('textbox', { name: /Buy now/ });
+  fireEvent.change(await buyNow(), { target: { value: '5' } });
+  await press('Review');
+  await isAt('NFTSellAuctionReview');
+  app.sandbox.faults.push({ match: 'POST /us/api/nft/auction', kind: 'fail', status: 400, times: 1 });
+  slide();
+  await vi.waitFor(() => expect(banners).toHaveLength(1), 10_000);
+  expect(app.find('Paper Fox #3')?.offer).toBe(5);
+  act(() => mainNavRef.goBack());
+  fireEvent.change(await buyNow(), { target: { value: '' } });
+  await press('Review');
+  await isAt('NFTSellAuctionReview');
+  slide();
+  await isAt('NFTSellAuctionConfirmation');
+  expect(app.find('Paper Fox #3')).toMatchObject({ auction: { reserve: 0 } });
+  expect(app.find('Paper Fox #3')?.offer).toBeUndefined();
+});
+
+test.each(['Paper Fox #4', 'Tide #1'])('%s that was sold meanwhile is not called canceled', async (name) => {
+  const app = await start();
+  await open(app, 'MyNftsStack', '', { screen: 'NftDetails', params: { nftId: app.find(name)?.id } });
+  for (const button of ['Update listing', 'Cancel sale']) await press(button);
+  await screen.findByRole('button', { name: 'Yes, cancel' });
+  const sold = { ownerId: 'another', offer: undefined, auction: undefined, bids: [] };
+  app.sandbox.db.put('piece', 'another', { ...(app.find(name) as Piece), ...sold });
+  await press('Yes, cancel');
+  await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/do not own/)]), 10_000);
+  expect(page()).toBe('NftDetails');
+});
+
 test('half an address redeems nothing', async () => {
   const app = await start();
   await open(app, 'NFTRedeemStack', 'Bloom #1');

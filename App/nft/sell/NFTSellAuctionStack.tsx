@@ -44,7 +44,9 @@ function AuctionReview() {
     if (findAuctionProblem(prices)) return false;
     const showing = display();
     if (showing) await showing;
-    if ((price > 0 || edit) && !(await offer(price, currency))) return false;
+    // The offer of a first try, whose auction was refused, still stands: at a price that is no longer on the page.
+    const isOffered = edit || !!nft?.offerPrice;
+    if ((price > 0 || isOffered) && !(await offer(price, currency))) return false;
     const request = edit
       ? editAuction({ id, reservationPrice })
       : createAuction({ duration: durations[duration], id, initialPrice, reservationPrice });
