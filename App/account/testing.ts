@@ -15,8 +15,13 @@ export async function press(text: string, times = 1) {
 export const type = (value: string) =>
   fireEvent.change([...document.querySelectorAll('input')].at(-1) as HTMLInputElement, { target: { value } });
 
-/** The page in front. */
-export const getPage = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
+let page: string | undefined;
+// The route changes first. On a busy machine its page is drawn a good while later.
+mainNavRef.addListener('state', () => {
+  page = mainNavRef.getCurrentRoute()?.name;
+});
+/** The page in front, as drawn. */
+export const getPage = () => page;
 
 /** Tries again until the check throws no more. */
 export const until = <Found>(check: () => Found) => vi.waitFor(check, 10_000);

@@ -7,7 +7,7 @@ import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { VerificationInput } from '../../ui/inputs/VerificationInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { FormPage } from '../../ui/pages/FormPage.tsx';
+import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { space } from '../../ui/theme/space.ts';
@@ -15,7 +15,7 @@ import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useMFAType } from '../useMFAType.ts';
 import { type SecurityPages, useSecurityForm, useSecurityNavigation } from './pages.ts';
-import { findChange } from './roads.ts';
+import { findChange, isWholeCode } from './roads.ts';
 import { useFactorChange } from './useFactorChange.ts';
 
 const length = 6;
@@ -31,6 +31,7 @@ export function AuthenticatorCodeEntry() {
   const [form] = useSecurityForm();
   const { change, isChanging } = useFactorChange();
   const [code, setCode] = useState('');
+  const [isUnfinished, setIsUnfinished] = useState(false);
 
   // The phone that the account has, or the one that it is to get.
   const isFromOldPhone = present === TOVRA_MFA.SMS;
@@ -39,6 +40,8 @@ export function AuthenticatorCodeEntry() {
     dispatch(isFromOldPhone ? requestSmsCode() : setupSMS(`${form.telCountryCode}${form.phoneNumber}`)),
   );
   const submit = () => {
+    // The exchange would count it as a failed attempt.
+    if (!isWholeCode(code)) return setIsUnfinished(true);
     const wanted = findChange(present, code, { ...form, seed: secret });
     if (wanted) void change(wanted);
     else navigation.popTo('Security');
@@ -68,8 +71,12 @@ export function AuthenticatorCodeEntry() {
           aria-label={t('security.authenticationCode')}
           length={length}
           value={code}
-          onChangeText={setCode}
+          onChangeText={(typed) => {
+            setCode(typed);
+            setIsUnfinished(false);
+          }}
         />
+        <FormError visible={isUnfinished}>{t('account.invalidCode')}</FormError>
       </View>
     </FormPage>
   );
@@ -78,5 +85,5 @@ export function AuthenticatorCodeEntry() {
 const createStyles = (_colors: ThemeColors, small: boolean) =>
   StyleSheet.create({
     resend: { alignSelf: 'flex-start', marginHorizontal: small ? 32 : 40 },
-    code: { alignItems: 'center', marginTop: space[24] },
+    code: { alignItems: 'center', gap: space[8], marginTop: space[24] },
   });

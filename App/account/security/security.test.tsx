@@ -152,6 +152,10 @@ test('a code that is missing is asked for at once, not refused at the end of the
   await press('Continue');
   expect((await screen.findByRole('alert')).textContent).toBe('Invalid code');
   expect(getPage()).toBe('ChangeMFATypeEnterAuthCode');
+  await obey(app);
+  await press('Submit');
+  expect((await screen.findByRole('alert')).textContent).toBe('Invalid code');
+  expect(await obey(app)).toBe('Security');
 });
 
 test('who is sent here to choose a method finds the choice open, also from a page further on', async () => {
