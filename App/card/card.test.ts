@@ -28,6 +28,9 @@ const open = { docs, isVendorOpen: true };
 test.each<[string, SwipeSignupForm, Parameters<typeof findNextStep>[1], string | undefined]>([
   ['nothing is known', empty, open, 'SocialSecurityNumberForm'],
   ['the birth date is missing', { ...typed, dateOfBirth: undefined }, open, 'NameAndDoBForm'],
+  ['the tax number is half typed', { ...typed, socialSecurityNumber: '123-4' }, open, 'SocialSecurityNumberForm'],
+  ['the applicant is a child', { ...typed, dateOfBirth: new Date() }, open, 'NameAndDoBForm'],
+  ['the phone is half typed', { ...typed, phoneNumber: '202' }, open, 'PhoneNumber'],
   ['the phone is missing', { ...typed, phoneNumber: '' }, open, 'PhoneNumber'],
   ['the state is missing', { ...typed, state: '' }, open, 'SwipeAddressSearchForm'],
   ['no proof of address', typed, { ...open, docs: {} }, 'ProofOfAddress'],

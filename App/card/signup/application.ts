@@ -1,6 +1,8 @@
 import type { KycDocStatuses, KycFields } from '../../core/tovraUser/types.ts';
 import type { FileRecord } from '../../device/files.ts';
 import { toLocalDay } from '../../kyc/fields.ts';
+import { isValidPhoneNumber } from '../../ui/inputs/phoneNumber.ts';
+import { findAgeProblem } from '../../ui/pages/age.ts';
 import type { SwipeSignupParams } from '../types.ts';
 
 type Photo = FileRecord | null;
@@ -102,11 +104,18 @@ interface Known {
   isManual?: boolean;
 }
 
-/** The page of the first thing that neither the exchange nor the form holds. Nothing: the application can be sent. */
+/** The exchange may write it without hyphens. */
+const isWholeTaxNumber = (text: string) => text.replace(/\D/g, '').length === 9;
+
+/**
+ * The page of the first thing that neither the exchange nor the form holds. Nothing: the application can be sent. What
+ * its own page would refuse counts as missing: whoever leaves that page by the phone's back button has typed half of it.
+ */
 export function findNextStep(form: SwipeSignupForm, { docs, isVendorOpen, isManual }: Known): SignupStep | undefined {
-  if (!form.socialSecurityNumber) return 'SocialSecurityNumberForm';
-  if (!form.firstName || !form.lastName || !form.dateOfBirth) return 'NameAndDoBForm';
-  if (!form.phoneNumber) return 'PhoneNumber';
+  if (!isWholeTaxNumber(form.socialSecurityNumber)) return 'SocialSecurityNumberForm';
+  if (!form.firstName || !form.lastName || !form.dateOfBirth || findAgeProblem(form.dateOfBirth))
+    return 'NameAndDoBForm';
+  if (!isValidPhoneNumber(form.phoneNumber)) return 'PhoneNumber';
   if (!form.addressLine1 || !form.city || !form.postalCode || !form.state) return 'SwipeAddressSearchForm';
   if (!docs.proofOfAddress && !form.proofOfAddressImage) return 'ProofOfAddress';
   const hasId = (docs.idDocFront || form.frontIdImage) && (docs.idDocBack || form.backIdImage);
