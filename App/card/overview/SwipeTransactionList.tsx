@@ -34,7 +34,8 @@ export function SwipeTransactionList({ header }: { header: ReactElement }) {
   };
   return (
     <FlatList
-      data={transactions}
+      // A sign-out leaves them in memory, and a link still opens the page.
+      data={session === null ? [] : transactions}
       keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => <SwipeTransactionRow transaction={item} />}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={pull} tintColor={foreground} />}
