@@ -286,6 +286,8 @@ export const setMFATotp = ({ code, existingCode, seed }: { code: string; existin
     method: 'POST',
     body: { code, existingCode, seed },
     types: requestOf(mfaSetupTypes, 'SET_MFA_TOTP', { failure: decisive }),
+    // From now on only the new token gets in.
+    isStoredFirst: true,
   });
 
 /** `phoneNumber` with its dialling code, "+1..." */
@@ -303,6 +305,7 @@ export const verifySmsMfaSetup = (fields: { code: string; phoneNumber: string; e
     method: 'POST',
     body: { code: fields.code, existingCode: fields.existingCode, phoneNumber: fields.phoneNumber },
     types: requestOf(mfaSetupTypes, 'SET_MFA_SMS', { failure: decisive }),
+    isStoredFirst: true,
   });
 
 export const requestSmsCode = () =>

@@ -9,6 +9,7 @@ import { environment } from '../../core/environment.ts';
 import { updatePromoCode } from '../../core/promo/actions.ts';
 import { getOutcome } from '../../core/requests/outcome.ts';
 import type { Dispatch, GetState, RequestAction } from '../../core/requests/types.ts';
+import { persistence } from '../../core/store/persistence.ts';
 import {
   approveDevice,
   generateTotpSeed,
@@ -360,7 +361,11 @@ const approveNewDevice: PathAction = {
       // A session that needed no approval keeps its token: the link may have been meant for another phone.
       const waits = held ? selectParsedTovraAccessToken(getState())?.requiresEmailLink : selectSsoToken(getState());
       if (token && waits) dispatch(updateTovraAccessToken(token));
-      if (parseJwt(token)?.mfa) return drop('LoginStack');
+      if (parseJwt(token)?.mfa) {
+        // Who sees that he is signed in stays so, also if the app ends now.
+        await persistence.flush();
+        return drop('LoginStack');
+      }
       const step = findStepOfMethod(selectTovraMfa(getState()));
       await dispatch(askForCode(step));
       go('LoginStack', { screen: step.page, params: {} });
