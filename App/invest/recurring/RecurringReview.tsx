@@ -40,7 +40,15 @@ export function RecurringReview() {
   return (
     <SafeAreaScreen>
       <ScreenHeader title={t('recurring.recurringAssetBuy', { asset: assetSymbol })} />
-      <Price coin={quoteCoin} autoScaleText textStyle="H1" color={foreground} textAlign="center" style={styles.size}>
+      <Price
+        coin={quoteCoin}
+        useAbbreviation={false}
+        autoScaleText
+        textStyle="H1"
+        color={foreground}
+        textAlign="center"
+        style={styles.size}
+      >
         {size}
       </Price>
       <OrderConfirmationRow

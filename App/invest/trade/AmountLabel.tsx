@@ -7,6 +7,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { roundLimit } from '../../withdraw/send/amounts.ts';
 import type { TovraCoin } from '../coins/types.ts';
 
 interface Props {
@@ -31,13 +32,13 @@ export function AmountLabel({ text, note, isWrong = false }: Props) {
   );
 }
 
-/** What can be spent of a coin. */
+/** What can be spent of a coin: as much as is shown can be typed, and is there. */
 export function AvailableAmount({ coin, children: size }: { coin: TovraCoin | undefined; children: number }) {
-  const { formatFiatCurrency, formatQuantity } = useLocale();
-  const magnitude = Math.abs(size);
+  const { formatFiatCurrency, formatNumber } = useLocale();
+  const magnitude = roundLimit(Math.abs(size), 'max', coin?.fiat ? 2 : 8);
   return (
     <CurrencyText coin={coin} negative={size < 0}>
-      {coin?.fiat ? formatFiatCurrency(magnitude) : formatQuantity(magnitude, { useAbbreviation: false })}
+      {coin?.fiat ? formatFiatCurrency(magnitude) : formatNumber(magnitude, { maximumFractionDigits: 8 })}
     </CurrencyText>
   );
 }

@@ -88,7 +88,13 @@ export function BuySellReview() {
       <ScreenHeader title={t(isSale ? 'trading.sellAsset' : 'trading.buyAsset', { asset: asset?.name ?? '' })} />
       {quote || isBank ? (
         <View style={styles.amounts}>
-          <Price coin={isSale ? asset : quoteCoin} autoScaleText textStyle="H1" color={foreground}>
+          <Price
+            coin={isSale ? asset : quoteCoin}
+            useAbbreviation={false}
+            autoScaleText
+            textStyle="H1"
+            color={foreground}
+          >
             {size || 0}
           </Price>
           {quote && !isPlanOnly && (
@@ -106,7 +112,15 @@ export function BuySellReview() {
         <OrderConfirmationRow
           border
           label={t('trading.assetPrice', { asset: assetSymbol })}
-          value={quote ? <Price coin={quoteCoin}>{price}</Price> : <InputSkeleton />}
+          value={
+            quote ? (
+              <Price coin={quoteCoin} useAbbreviation={false}>
+                {price}
+              </Price>
+            ) : (
+              <InputSkeleton />
+            )
+          }
         />
       )}
       {isRepeated && !isSale ? (

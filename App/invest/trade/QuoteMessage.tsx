@@ -42,7 +42,9 @@ export function QuoteMessage({ quote, isExpired, problem, refresh, style }: Prop
         ) : quote ? (
           <>
             {`1 ${quote.baseCoin} = `}
-            <Price coin={quoteCoin}>{quote.price}</Price>
+            <Price coin={quoteCoin} useAbbreviation={false}>
+              {quote.price}
+            </Price>
           </>
         ) : null}
       </VLText>

@@ -152,6 +152,17 @@ test('a price goes at once with the coin or the amount that it was asked for', a
   expect(accepted).toMatchObject([{ from: 'SOL', to: 'BTC', given: { size: 14 } }]);
 });
 
+test('what is agreed to, and what is there to sell, is written out in full', async () => {
+  const app = await open(SIDES.SELL);
+  app.sandbox.setPrice('btc', 123_456.78);
+  app.sandbox.setAccount('kai@example.com', { balances: { BTC: 1.23456789 } });
+  await act(async () => void (await app.dispatch(getBalances())));
+  expect(screen.getByText('1.23456789 BTC')).toBeTruthy();
+  type('1');
+  await priced();
+  expect(screen.getByText(/^\$123,\d{3}\.\d\d$/)).toBeTruthy();
+});
+
 test('a price that has run out, or cannot be had, is asked for again', async () => {
   const app = await open();
   type('50');
