@@ -30,7 +30,10 @@ export function LocaleProvider({ children }: { children?: ReactNode }) {
 
   // Decides the shape of characters that Chinese and Japanese share, the capitals, and a screen reader's voice.
   useEffect(() => {
-    if (process.env.EXPO_OS === 'web') document.documentElement.lang = state.appLanguage;
+    if (process.env.EXPO_OS !== 'web') return;
+    document.documentElement.lang = state.appLanguage;
+    // A browser breaks Korean lines anywhere, its readers only between words.
+    document.documentElement.style.wordBreak = state.appLanguage === 'ko' ? 'keep-all' : '';
   }, [state.appLanguage]);
 
   return <LocaleContext value={state}>{children}</LocaleContext>;

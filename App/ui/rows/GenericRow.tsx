@@ -46,7 +46,14 @@ export function GenericRow({
 export const createRowStyles = (colors: ThemeColors, small: boolean) =>
   StyleSheet.create({
     inset: { paddingHorizontal: small ? space[16] : edge.text },
-    row: { minHeight: small ? 60 : 80, flexDirection: 'row', alignItems: 'center', gap: space[12] },
+    row: {
+      minHeight: small ? 60 : 80,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space[12],
+      // Where a text needs two lines.
+      paddingVertical: space[8],
+    },
     content: { flex: 1, alignItems: 'flex-start' },
     ruleBelow: { borderBottomWidth: 1, borderBottomColor: colors.rules },
     ruleAbove: { borderTopWidth: 1, borderTopColor: colors.rules },
