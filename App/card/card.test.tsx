@@ -78,11 +78,21 @@ test('a PIN whose fate nobody knows is not called wrong', async () => {
   // A second tap on the page before lands here.
   await press('Submit');
   screen.getByText('Withdrawal password required');
-  await fill('Withdrawal password', 'Secret-1');
+  await fill('Withdrawal password', 'Secret-2');
   await press('Submit');
   await until(() => expect(here()).toBe('SwipeSetPinMFA'));
   await press('Resend email');
   const code = await app.sandbox.codeFor('juno@example.com');
+  const told: string[] = [];
+  onTestFinished(bannerEvent.on(({ message }) => told.push(message)));
+  type(code);
+  await until(() => expect(told.at(-1)).toMatch(/Incorrect withdrawal password/));
+  await until(() => expect(screen.getAllByText('Continue').at(-1)?.closest('button')?.disabled).toBe(false));
+  expect(screen.getByText('Invalid code').getAttribute('role')).toBeNull();
+  await act(async () => mainNavRef.goBack());
+  await fill('Withdrawal password', 'Secret-1');
+  await press('Submit');
+  await until(() => expect(here()).toBe('SwipeSetPinMFA'));
   app.sandbox.faults.push({ match: 'set_card_pin', kind: 'lose', times: 1 });
   type(code);
   await until(() => expect(here()).toBe('Home'));

@@ -9,7 +9,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { WithdrawalPasswordPage } from '../../withdraw/WithdrawalPasswordPage.tsx';
-import { changeSwipePin } from '../actions.ts';
+import { changeSwipePin, isWrongPinOrPassword } from '../actions.ts';
 import { PinPage } from './PinPage.tsx';
 import { type PinForm, usePinNavigation } from './pages.ts';
 
@@ -56,8 +56,10 @@ export function SwipeSetPinMFA() {
         if (!(await dispatch(sendMFAEmail())).error) showVLSuccessBanner(t('emailSent'));
       }}
       onSubmit={async (code) => {
-        const { outcome } = await send(changeSwipePin({ code, password, pin }), { subject: { kind: 'card' } });
-        if (outcome === 'unknown' || outcome === 'unsent') throw new Error(outcome);
+        const { outcome, result } = await send(changeSwipePin({ code, password, pin }), { subject: { kind: 'card' } });
+        const isAboutOther = !!result?.error && isWrongPinOrPassword(result);
+        if (outcome === 'unknown' || outcome === 'unsent' || isAboutOther)
+          throw new Error('Nobody has judged the code');
         return outcome === 'accepted';
       }}
       onSubmitSuccess={() => {
