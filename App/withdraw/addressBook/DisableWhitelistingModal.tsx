@@ -1,6 +1,7 @@
 import { useContactSupport } from '../../shell/open/useContactSupport.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { Portal } from '../../ui/utils/Portal.tsx';
 
 interface Props {
   visible: boolean;
@@ -13,17 +14,19 @@ export function DisableWhitelistingModal({ visible, dismiss }: Props) {
   // Read by support.
   const contactSupport = useContactSupport('Disable Whitelisting');
   return (
-    <PromptModal
-      visible={visible}
-      titleText={t('withdrawalAddresses.disableWhitelisting')}
-      subText={t('withdrawalAddresses.disableWhitelistingSubtext')}
-      buttonText={t('contactSupport')}
-      onButtonPress={() => {
-        dismiss();
-        contactSupport();
-      }}
-      textOptionText={t('form.notNow')}
-      onTextOptionPress={dismiss}
-    />
+    <Portal>
+      <PromptModal
+        visible={visible}
+        titleText={t('withdrawalAddresses.disableWhitelisting')}
+        subText={t('withdrawalAddresses.disableWhitelistingSubtext')}
+        buttonText={t('contactSupport')}
+        onButtonPress={() => {
+          dismiss();
+          contactSupport();
+        }}
+        textOptionText={t('form.notNow')}
+        onTextOptionPress={dismiss}
+      />
+    </Portal>
   );
 }

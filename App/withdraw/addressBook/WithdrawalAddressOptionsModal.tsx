@@ -9,6 +9,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { Portal } from '../../ui/utils/Portal.tsx';
 import { getWhitelistedAddresses, removeAddress } from '../../wallet/wallets/actions.ts';
 import { selectSavedAddressById } from '../../wallet/wallets/selectors.ts';
 
@@ -73,14 +74,16 @@ export function RemoveAddressConfirmationModal({ visible, dismiss, withdrawalAdd
   };
   const warning = isWhitelisting ? `${t('withdrawalAddresses.removeWhitelistAddressWarning')}\n\n` : '';
   return (
-    <PromptModal
-      visible={visible}
-      titleText={t('withdrawalAddresses.removeAddress')}
-      subText={`${warning}${t('withdrawalAddresses.removeAddressSubtext', { asset })}`}
-      buttonText={t('remove')}
-      onButtonPress={() => void remove()}
-      textOptionText={t('form.notNow')}
-      onTextOptionPress={dismiss}
-    />
+    <Portal>
+      <PromptModal
+        visible={visible}
+        titleText={t('withdrawalAddresses.removeAddress')}
+        subText={`${warning}${t('withdrawalAddresses.removeAddressSubtext', { asset })}`}
+        buttonText={t('remove')}
+        onButtonPress={() => void remove()}
+        textOptionText={t('form.notNow')}
+        onTextOptionPress={dismiss}
+      />
+    </Portal>
   );
 }

@@ -6,6 +6,7 @@ import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { Portal } from '../../ui/utils/Portal.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { QRScanerModal } from '../QRScanerModal.tsx';
 
@@ -38,12 +39,14 @@ export function AddressInput({ value, onChangeText, coinName, isWrong }: Props) 
           </Touchable>
         }
       />
-      <CameraPermissionPromptModal
-        visible={isAsking}
-        dismiss={stopAsking}
-        onComplete={scan}
-        subtext="toScanQRCodeNeedCameraAccess"
-      />
+      <Portal>
+        <CameraPermissionPromptModal
+          visible={isAsking}
+          dismiss={stopAsking}
+          onComplete={scan}
+          subtext="toScanQRCodeNeedCameraAccess"
+        />
+      </Portal>
       <QRScanerModal
         visible={isScanning}
         dismiss={stopScanning}
