@@ -102,6 +102,7 @@ test('who protects withdrawals pays a merchant, sends an NFT, and limits where m
   await page.goto(`/?link=${encodeURIComponent(`vellarin://wallet/SOL/withdraw?nftId=${id}&method=sol`)}`);
   await fill(page, 'Enter Solana address', sol);
   await press(page, 'Review');
+  await expect(page.getByText('Paper Fox #3')).toBeVisible();
   await prove();
   await expect(page.getByText('Crypto Withdrawal Successful')).toBeVisible();
   expect(sandbox.carriedOut('/api/wallet/withdrawals')).toMatchObject([{ fields: { nftId: id, address: sol } }]);
@@ -125,6 +126,9 @@ test('who protects withdrawals pays a merchant, sends an NFT, and limits where m
   await fill(page, 'Withdrawal password', 'Secret-1');
   await press(page, 'Submit');
   await expect(page.getByText(/^Scheduled for/)).toBeVisible();
+  // Nobody who holds the phone can switch it off again.
+  await page.getByRole('switch').filter({ visible: true }).click();
+  await press(page, 'Not now');
   await press(page, /Kiosk/);
   await press(page, 'Remove from Address book');
   await press(page, 'Remove');

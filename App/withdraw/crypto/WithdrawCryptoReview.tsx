@@ -1,4 +1,6 @@
-import { useAppSelector } from '../../core/store/hooks.ts';
+import { useEffect } from 'react';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { loadNft } from '../../nft/loadNft.ts';
 import { NftPicture } from '../../nft/NftPicture.tsx';
 import { selectNFTMap } from '../../nft/selectors.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -20,6 +22,11 @@ export function WithdrawCryptoReview() {
   const { assetSymbol, destinationAddress, nftId, method, tag } = form;
   const coin = useTovraCoinBySymbol(assetSymbol);
   const nft = useAppSelector((state) => (nftId ? selectNFTMap(state)[nftId] : undefined));
+  const isUnknown = !!nftId && !nft;
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (isUnknown) void dispatch(loadNft(String(nftId)));
+  }, [dispatch, isUnknown, nftId]);
   const size = parseLocalizedNumber(form.size);
   const hasAmount = !nftId && size > 0;
   const fee = useNetworkFee(
@@ -31,6 +38,8 @@ export function WithdrawCryptoReview() {
     <ReviewPage
       title={nftId ? t('nft.sendNFTTo') : t('sendAsset', { asset: coin?.name ?? '' })}
       lacksAmountOf={nftId || hasAmount ? undefined : assetSymbol}
+      // A link can lead here: nobody sends what he has not seen.
+      isOff={isUnknown}
     >
       {nft && <NftPicture nft={nft} size={height <= 667 ? 160 : 220} />}
       <AddressRow address={destinationAddress} name={form.name} />

@@ -80,10 +80,13 @@ test('an NFT that has left is not offered on its own page any more', async () =>
   await app.dispatch(loadNft('1000'));
   const piece = app.sandbox.db.all('piece').find(({ name }) => name === 'Pier #2') as Piece;
   app.sandbox.db.put('piece', 'kai', { ...piece, ownerId: 'kai' });
-  await app.dispatch(loadNft(piece.id));
-  expect(selectStanding(app.getState(), piece.id)).toMatchObject({ isOwner: true });
   const params = { assetSymbol: 'ETH', nftId: piece.id, method: 'eth', destinationAddress };
   await act(async () => mainNavRef.navigate('WithdrawCryptoStack', params));
+  // A link has led here. What leaves is shown first.
+  await slide();
+  expect(getPage()).toBe('WithdrawCryptoReview');
+  await screen.findByText('Pier #2');
+  await vi.waitFor(() => expect(selectStanding(app.getState(), piece.id)).toMatchObject({ isOwner: true }), 10_000);
   await prove(app);
   await arriveAt('WithdrawCryptoConfirmation');
   expect(sent(app)).toMatchObject([{ coin: 'ETH', nftId: piece.id, address: destinationAddress, method: 'eth' }]);
