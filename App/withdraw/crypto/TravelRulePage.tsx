@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectIsTovraJp, selectTovraUser, selectTovraUserKycFields } from '../../core/tovraUser/selectors.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
@@ -35,6 +35,7 @@ export function TravelRulePage() {
   const [isMissed, setIsMissed] = useState(false);
   const [isLoading, setIsLoading] = useState(isJapanese);
   const [isPicking, pick, stopPicking] = useModalState();
+  const page = useRef<ScrollViewInstance>(null);
   const change = (changes: TravelRuleInfo) => setInfo((last) => ({ ...last, ...changes }));
 
   useEffect(() => {
@@ -56,7 +57,12 @@ export function TravelRulePage() {
   }, [dispatch, isJapanese, address]);
 
   const next = () => {
-    if (!isComplete) return setIsMissed(true);
+    if (!isComplete) {
+      setIsMissed(true);
+      // What is missing is said there.
+      page.current?.scrollToEnd();
+      return;
+    }
     changeForm({ travelRuleInfo: info });
     navigate('WithdrawCryptoReview');
   };
@@ -65,6 +71,7 @@ export function TravelRulePage() {
       heading={t('travelRule.withdrawalDetails')}
       subtext={t('weAreRequiredByCountrysLawToAskYou', { ofCountryWord: isJapanese ? t('japanese') : '' })}
       button={{ children: t('form.next'), onPress: next }}
+      scrollRef={page}
       overlay={
         <>
           <ExchangeSelectorModal
