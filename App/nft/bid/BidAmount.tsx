@@ -16,7 +16,7 @@ import { useModalState } from '../../ui/utils/useModalState.ts';
 import { selectBalancesByIdThunk } from '../../wallet/wallets/selectors.ts';
 import { useSelectNftById } from '../hooks.ts';
 import { useQuoteCoin, useWritePrice } from '../NftPrice.tsx';
-import { findBidProblem, getDecimals, getMinBid, getQuoteCurrency, roundDown } from '../rules/amounts.ts';
+import { findBidProblem, getDecimals, getMinBid, getQuoteCurrency, roundDown, roundUp } from '../rules/amounts.ts';
 import { type PlaceBidForm, usePlaceBidNavigation } from './pages.ts';
 
 export function BidAmount() {
@@ -29,7 +29,7 @@ export function BidAmount() {
   const coin = useQuoteCoin(currency);
   const write = useWritePrice(currency);
   const available = useAppSelector((state) => selectBalancesByIdThunk(state)(currency)?.availableWithoutBorrow ?? 0);
-  const least = getMinBid(nft);
+  const least = roundUp(getMinBid(nft) ?? 0, getDecimals(coin.fiat));
   const [isWrong, setIsWrong] = useState(false);
   const [isPoor, showFunds, hideFunds] = useModalState();
   const openDeposit = useInvestGate(useNavToDeposit());
@@ -79,7 +79,7 @@ export function BidAmount() {
         />
       }
     >
-      <Touchable disabled={!least} onPress={() => setAmount(least ?? 0)}>
+      <Touchable disabled={!least} onPress={() => setAmount(least)}>
         <VLText textStyle="p" color={isWrong ? down : text2} textAlign="center">
           {t('nft.bidMustBeAtLeast')}
           <VLText textStyle="pBold">{least ? write(least) : '—'}</VLText>

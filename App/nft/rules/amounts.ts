@@ -21,6 +21,12 @@ export const roundDown = (amount: number, decimals: number) => {
   return Math.floor(Number((amount * power).toPrecision(15))) / power;
 };
 
+/** Never less than is asked for: a last digit that no page shows would have the bid refused. */
+export const roundUp = (amount: number, decimals: number) => {
+  const rounded = Number(amount.toFixed(decimals));
+  return rounded < amount ? Number((rounded + 10 ** -decimals).toFixed(decimals)) : rounded;
+};
+
 /** What a text of this region says as a number: NaN for none. */
 type Parse = (text: string) => number;
 

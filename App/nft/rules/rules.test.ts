@@ -3,7 +3,15 @@ import { formatNumber } from '../../ui/locale/numbers.ts';
 import { parseNumber } from '../../ui/locale/parse.ts';
 import type { NftRecord } from '../types.ts';
 import { getActionBar, type Viewer } from './actionBar.ts';
-import { findAuctionProblem, findBidProblem, isSalePrice, priceFormat, readPrice, roundDown } from './amounts.ts';
+import {
+  findAuctionProblem,
+  findBidProblem,
+  isSalePrice,
+  priceFormat,
+  readPrice,
+  roundDown,
+  roundUp,
+} from './amounts.ts';
 import { initialFilter, useFilterInProgress, writeCollectionFilter, writeNftFilter } from './filters.ts';
 import { getMedia, getNFTThumbnail, writeFrame } from './media.ts';
 import { getBidLock, getCountdown, getShortCountdown, getTimeRemaining } from './time.ts';
@@ -82,6 +90,12 @@ describe('amounts', () => {
 
   it('are never rounded up to more than there is', () => {
     expect([0.129, 0.29, 2500, 1.999].map((size) => roundDown(size, 2))).toEqual([0.12, 0.29, 2500, 1.99]);
+  });
+
+  it('are never rounded down to less than is asked for', () => {
+    expect([34.9965, 35.28, 10, 0].map((price) => roundUp(price, 2))).toEqual([35, 35.28, 10, 0]);
+    // As a server reckons: 0.1 + 0.2.
+    expect([0.30000000000000004, 0.0105].map((price) => roundUp(price, 9))).toEqual([0.300000001, 0.0105]);
   });
 
   it.each([
