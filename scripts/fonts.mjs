@@ -6,7 +6,7 @@ import opentype from 'opentype.js';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const faces = { '500Medium': 'Medium', '600SemiBold': 'SemiBold', '800ExtraBold': 'ExtraBold' };
-/** What a capital adds to the blank behind it, in thousandths of the type size. */
+/** What a capital or a digit adds to the blank behind it, in thousandths of the type size. */
 const WIDENING = 70;
 
 const words = (...values) => {
@@ -19,23 +19,28 @@ const words = (...values) => {
 const wordsAt = (bytes, offset, count) =>
   Array.from({ length: count }, (_, index) => bytes.readUInt16BE(offset + index * 2));
 
-/** Pairs of a capital and a blank. The first table that knows a pair decides, so this one goes before the others. */
+/**
+ * Pairs of a capital or a digit and a blank ("1 BTC"), and of a blank and a "1", whose stem stands far left ("May 1"). The
+ * first table that knows a pair decides, so this one goes before the others.
+ */
 function createPairs(font) {
   const glyphsOf = (signs) => {
     const glyphs = signs.map((sign) => font.charToGlyphIndex(sign)).filter(Boolean);
     return [...new Set(glyphs)].sort((a, b) => a - b);
   };
   const signs = Array.from({ length: 0x10000 }, (_, code) => String.fromCharCode(code));
-  const capitals = glyphsOf(signs.filter((sign) => /\p{Lu}|\p{Sc}/u.test(sign)));
+  const blanks = glyphsOf([' ', '\u00a0']);
+  const firsts = glyphsOf(signs.filter((sign) => /[\p{Lu}\p{Sc}\d \u00a0]/u.test(sign)));
   const widening = Math.round((font.unitsPerEm * WIDENING) / 1000);
-  const pairs = glyphsOf([' ', '\u00a0']).flatMap((blank) => [blank, widening]);
-  const start = 10 + capitals.length * 2;
+  const listOf = (seconds) => [seconds.length, ...seconds.flatMap((second) => [second, widening])];
+  const [beforeBlank, beforeOne] = [listOf(blanks), listOf(glyphsOf(['1']))];
+  const start = 10 + firsts.length * 2;
+  const middle = start + beforeBlank.length * 2;
   return words(
-    ...[1, start + 2 + pairs.length * 2, 4, 0, capitals.length],
-    // All share the same pairs.
-    ...capitals.map(() => start),
-    ...[pairs.length / 2, ...pairs],
-    ...[1, capitals.length, ...capitals],
+    ...[1, middle + beforeOne.length * 2, 4, 0, firsts.length],
+    ...firsts.map((first) => (blanks.includes(first) ? middle : start)),
+    ...[...beforeBlank, ...beforeOne],
+    ...[1, firsts.length, ...firsts],
   );
 }
 
