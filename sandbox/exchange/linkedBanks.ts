@@ -96,7 +96,8 @@ export function linkedBanks(api: Exchange, sandbox: Sandbox, pay: Pay) {
     if (call.var.account.user.kycLevel === 0) refuse(400, 'Please upgrade your KYC in order to proceed.');
     const { mask } = data as Bank['data'];
     if (banks.all(call).some((one) => one.data.mask === mask)) refuse(400, 'You have linked this account already');
-    const holder = call.var.user.displayName;
+    // Who has registered here has not said yet what to be called; the bank knows.
+    const holder = call.var.user.displayName || call.var.user.username;
     const address = {
       line1: '7 Pier Road',
       line2: '',

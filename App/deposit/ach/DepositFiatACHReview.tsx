@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useLegalPages } from '../../account/registration/useLegalPages.ts';
 import { useOnboardingValue } from '../../core/onboarding/useOnboardingValue.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
-import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { useContactSupport } from '../../shell/open/useContactSupport.ts';
 import { getServerText } from '../../ui/banners/errors.ts';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
@@ -24,6 +22,7 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { TovraTransactionType } from '../../wallet/enums.ts';
 import { circleAchDeposit } from '../../wallet/rails/ach.ts';
+import { useAchAuthorization } from '../../wallet/rails/useAchAuthorization.ts';
 import type { CirclePaymentRecord, WalletTransaction } from '../../wallet/wallets/records.ts';
 import { selectDepositLimits } from '../../wallet/wallets/selectors.ts';
 import { watchDeposits } from '../newDeposits.ts';
@@ -37,13 +36,12 @@ const needsPlaidUpdate = /Please re-authenticate your bank connection from the L
 /** What will be debited and when it arrives, and the slide that agrees to it. */
 export function DepositFiatACHReview() {
   const { text2 } = useThemeColors();
-  const { t, formatDateTime, parseLocalizedNumber } = useLocale();
+  const { t, parseLocalizedNumber } = useLocale();
   const { finish, navigate } = useAchDepositNavigation();
   const [{ assetSymbol, size }] = useForm<AchDepositForm>();
   const coin = useTovraCoinBySymbol(assetSymbol);
   const account = useAchSource();
   const limits = useAppSelector(selectDepositLimits);
-  const { company } = useLegalPages(useAppSelector(selectTovraRegion));
   const updatePlaid = useUpdatePlaidLink(account?.id ?? '');
   const { send, isSending } = useDecisiveRequest();
   const store = useAppStore();
@@ -95,7 +93,7 @@ export function DepositFiatACHReview() {
     navigate('DepositFiatACHFormView');
   };
 
-  const sign = coin?.currencySign;
+  const authorization = useAchAuthorization(account?.billingInfo?.name, assetSymbol, amount);
   const hasFee = limits?.achDepositsNoFeesAbove === undefined || limits.achDepositsNoFeesAbove > amount;
   return (
     <SafeAreaScreen>
@@ -119,13 +117,7 @@ export function DepositFiatACHReview() {
           value={t(isInstantDeposit ? 'trading.instantly' : 'bankAccounts.achTimeframe')}
         />
         <VLText textStyle="xs" color={text2} style={styles.consent}>
-          {t('circleACH.authorization', {
-            displayName: account?.billingInfo?.name ?? '',
-            exchangeName: company,
-            date: formatDateTime(Date.now(), 'MMM D, YYYY'),
-            size: sign ? `${sign}${size}` : `${size} ${assetSymbol}`,
-          })}{' '}
-          {t('circleACH.depositDisclaimerCannotBeCanceled')}
+          {authorization} {t('circleACH.depositDisclaimerCannotBeCanceled')}
         </VLText>
       </ScrollView>
       <View style={styles.slide}>

@@ -1,7 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useLegalPages } from '../../account/registration/useLegalPages.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
-import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
@@ -9,6 +7,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useAchAuthorization } from '../../wallet/rails/useAchAuthorization.ts';
 import {
   selectCircleAchAccountByIdThunk,
   selectJapanBankAccounts,
@@ -41,29 +40,19 @@ function useDestination(form: WithdrawFiatForm) {
 
 export function WithdrawFiatReview() {
   const { text2 } = useThemeColors();
-  const { t, formatDateTime, formatNumber, parseLocalizedNumber } = useLocale();
+  const { t, parseLocalizedNumber } = useLocale();
   const { navigate } = useWithdrawFiatStackNavigation();
   const [form] = useWithdrawFiatForm();
   const { assetSymbol } = form;
   const coin = useTovraCoinBySymbol(assetSymbol);
   const to = useDestination(form);
   const isFree = useAppSelector(selectWithdrawalLimits)?.feesWaivedForNextAchWithdrawal === true;
-  const { company } = useLegalPages(useAppSelector(selectTovraRegion));
 
   const size = parseLocalizedNumber(form.size);
   const hasAmount = size > 0;
   const toJapan = isToJapan(form);
-  const sign = coin?.currencySign;
-  const digits = formatNumber(size, { minimumFractionDigits: 2, maximumFractionDigits: 20 });
-  const disclaimer = toJapan
-    ? t('withdrawalsAreOnlyProcessedDuringBankBusinessHours')
-    : hasAmount &&
-      t('circleACH.authorization', {
-        displayName: to.holder,
-        exchangeName: company,
-        date: formatDateTime(Date.now(), 'MMM D, YYYY'),
-        size: sign ? `${sign}${digits}` : `${digits} ${assetSymbol}`,
-      });
+  const authorization = useAchAuthorization(to.holder, assetSymbol, size);
+  const disclaimer = toJapan ? t('withdrawalsAreOnlyProcessedDuringBankBusinessHours') : hasAmount && authorization;
   return (
     <ReviewPage
       title={t('withdrawAsset', { asset: coin?.name ?? assetSymbol })}
