@@ -68,6 +68,7 @@ test('a card is linked and charged, and nobody else learns its number or code', 
   await press(page, 'Start trading');
 
   // The next deposit from it asks for the code.
+  await press(page, 'Deposit Funds');
   await press(page, 'Credit/Debit card');
   await type(page, '5');
   await press(page, 'Next');
