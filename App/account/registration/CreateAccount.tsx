@@ -23,7 +23,6 @@ import { useFirstRouteInStack } from '../../ui/utils/useFirstRouteInStack.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { isCaptchaRefused, useCaptchaRequest } from '../captcha/useTovraCaptcha.tsx';
 import { isEmailAddress } from '../isEmailAddress.ts';
-import { takeOverTracker } from '../signIn/actions.ts';
 import type { RegistrationForm, RegistrationPages } from './pages.ts';
 import { ReferralLine } from './ReferralCode.tsx';
 
@@ -64,7 +63,6 @@ export function CreateAccount() {
       else showErrorBanner({ action: answer });
       return;
     }
-    dispatch(takeOverTracker(answer));
     await dispatch(getLoginStatus());
     if (isInNewYork) return resetNavigationwithoutRoute('RegistrationStack');
     // The account is there: going back must not lead to its form again.

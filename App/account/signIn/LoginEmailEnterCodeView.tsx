@@ -7,7 +7,6 @@ import { mainNav } from '../../shell/open/mainNav.ts';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useMFAType } from '../useMFAType.ts';
-import { takeOverTracker } from './actions.ts';
 import type { CodePages } from './pages.ts';
 
 /** The last step of a sign-in with a second factor. */
@@ -20,7 +19,6 @@ export function LoginEmailEnterCodeView() {
   const submit = async (code: string) => {
     if (!code) return false;
     const answer = await dispatch(loginWithTovraMFA({ code }));
-    dispatch(takeOverTracker(answer));
     if (getOutcome(answer) === 'unknown') throw new Error('Nobody has judged the code');
     return !answer.error;
   };

@@ -1,15 +1,7 @@
-import { clearUserData } from '../../core/auth/actions.ts';
-import type { ResultAction, Thunk } from '../../core/requests/types.ts';
+import type { Thunk } from '../../core/requests/types.ts';
 import { requestSmsCode, sendMFAEmail } from '../../core/tovraUser/actions.ts';
 import { generateLoginMFADeeplink } from '../../shell/open/linkFormats.ts';
 import type { NextStep } from './nextStep.ts';
-
-/** The answer of the exchange may sign in to the tracker as well. What the phone shows is then somebody else's. */
-export const takeOverTracker =
-  (answer: ResultAction<{ result?: { vlToken?: object } }>): Thunk =>
-  (dispatch) => {
-    if (!answer.error && answer.payload.result?.vlToken) dispatch(clearUserData());
-  };
 
 /** The mail holds a link that signs in by itself, and closes the sign-in. */
 export const sendLoginEmail = () => sendMFAEmail(generateLoginMFADeeplink('LoginStack'));

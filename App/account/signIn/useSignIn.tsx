@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { clearUserData, loginV2 } from '../../core/auth/actions.ts';
+import { loginV2 } from '../../core/auth/actions.ts';
 import { environment } from '../../core/environment.ts';
 import { isRefusal } from '../../core/requests/outcome.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
@@ -14,7 +14,7 @@ import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLoc
 import { useRecaptcha } from '../captcha/useRecaptcha.tsx';
 import { isCaptchaRefused, useCaptchaRequest } from '../captcha/useTovraCaptcha.tsx';
 import { isEmailAddress } from '../isEmailAddress.ts';
-import { askForCode, takeOverTracker } from './actions.ts';
+import { askForCode } from './actions.ts';
 import { findStepAfterExchange, findStepAfterTracker } from './nextStep.ts';
 import { useLoginNavigation, useOpenStep } from './pages.ts';
 
@@ -78,7 +78,6 @@ export function useSignIn(attribution?: string) {
         });
       return;
     }
-    dispatch(takeOverTracker(answer));
     const step = findStepAfterExchange(answer.payload.result);
     if (!step) return dismiss?.(true);
     await dispatch(askForCode(step));
@@ -98,7 +97,6 @@ export function useSignIn(attribution?: string) {
         showVLErrorBanner({ action: answer });
       return tellOfFailure(answer);
     }
-    dispatch(clearUserData());
     const step = findStepAfterTracker(answer.payload);
     if (step) return openStep(step, attribution);
     dismiss?.(true);

@@ -390,7 +390,7 @@ export const registerDevice = (deviceAttributes: DeviceAttributes) => {
       types.REGISTER_DEVICE_SUCCESS,
       types.REGISTER_DEVICE_FAILURE,
     ],
-    bringsDeviceToken: true,
+    isForAsker: true,
   });
 };
 

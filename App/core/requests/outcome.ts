@@ -40,18 +40,24 @@ export interface Settled<Answer> {
 }
 
 /**
- * Sends a decisive request once, and finds out how it ended. `ask` reads from the server whether it was carried out,
- * where a read can tell: true counts as accepted, anything else leaves the outcome as it is. With `asksAfterRefusal` a
- * refusal is not taken for the whole truth: the network may have sent the request twice.
+ * Reads from the server whether a request was carried out, where a read can tell. True counts as accepted; "unknown"
+ * casts doubt on a refusal; anything else leaves the outcome as it is.
+ */
+export type Ask = (outcome: Outcome) => Promise<boolean | 'unknown' | undefined>;
+
+/**
+ * Sends a decisive request once, and finds out how it ended. With `asksAfterRefusal` a refusal is not taken for the whole
+ * truth: the network may have sent the request twice.
  */
 export async function settle<Answer>(
   send: () => Promise<ResultAction<Answer>>,
-  ask?: () => Promise<boolean | undefined>,
+  ask?: Ask,
   asksAfterRefusal = false,
 ): Promise<Settled<Answer>> {
   if (await warnWhenOffline()) return { outcome: 'unsent' };
   const result = await send();
   const outcome = getOutcome(result);
   const isOpen = outcome === 'unknown' || (asksAfterRefusal && outcome === 'refused');
-  return { outcome: isOpen && (await ask?.()) ? 'accepted' : outcome, result };
+  const told = isOpen && (await ask?.(outcome));
+  return { outcome: told === true ? 'accepted' : told || outcome, result };
 }

@@ -96,8 +96,8 @@ export interface PlatformRequestOptions extends Pick<RequestRecord, 'types' | 'i
   fetch?: Transport;
   /** Lets the request go before the device is registered. */
   _skipDeviceRegistration?: boolean;
-  /** The answer brings the device's token: one that comes after a sign-in must not undo it. */
-  bringsDeviceToken?: boolean;
+  /** The answer brings a token, or what the profile holds: one for the device alone must not undo a sign-in. */
+  isForAsker?: boolean;
 }
 
 /** The server may renew the token in any answer. After a sign-in or sign-out, a late answer renews the one given up. */
@@ -123,12 +123,12 @@ export function createPlatformRSAA<Answer = unknown>({
   types: [request, success, failure],
   fetch,
   _skipDeviceRegistration = false,
-  bringsDeviceToken,
+  isForAsker,
   ...others
 }: PlatformRequestOptions): RequestAction<Answer> {
   let sentBy: TokenHolder | undefined;
   const hasEnded = (state: RootState) => hasChangedHands(sentBy, selectTokenHolder(state));
-  const isTooLate = bringsDeviceToken ? hasEnded : (state: RootState) => hasLeft(sentBy, selectTokenHolder(state));
+  const isTooLate = isForAsker ? hasEnded : (state: RootState) => hasLeft(sentBy, selectTokenHolder(state));
   // A sign-in brings a session of its own, whatever has become of the one before.
   const unlessNew = (test: typeof hasEnded) => (startsSession(success) ? () => false : test);
   const hasBody = body !== undefined && body !== null;

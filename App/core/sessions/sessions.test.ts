@@ -1,12 +1,16 @@
 import { expect, test } from 'vitest';
 import { signIn } from '../../shell/development/signIn.ts';
+import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
+import { dropRefusedUser, setAccessToken } from '../auth/actions.ts';
+import { types as authTypes } from '../auth/types.ts';
 import { setOnboardingKey } from '../onboarding/actions.ts';
 import { flushForm } from '../persistedForms/actions.ts';
 import { refreshTovraToken } from '../requests/tokenRefresh.ts';
-import { startWithSandbox } from '../store/startApp.ts';
+import { startApp, startWithSandbox, tokenOf } from '../store/startApp.ts';
 import { doGoogleLogin, getLoginStatus, logoutTovra, updateRegion } from '../tovraUser/actions.ts';
 import { selectTovraAccessToken } from '../tovraUser/selectors.ts';
+import { types as tovraUserTypes } from '../tovraUser/types.ts';
 
 test('whoever signs in sees nothing of whoever was here before, nor do late answers bring it back', async () => {
   const { dispatch, getState, sandbox } = await startWithSandbox({ person: 'mara' });
@@ -47,4 +51,21 @@ test('Google signs in whom it names, though the phone holds the linked account o
   await dispatch(doGoogleLogin('mara@example.com'));
   await dispatch(getLoginStatus());
   expect(getState().tovraUser.user?.email).toBe('mara@example.com');
+});
+
+const next = { accessToken: tokenOf('USER', 'next') };
+const vlToken = { result: { vlToken: next } };
+test.each([
+  ['USER', 'signs in', { type: authTypes.AUTH_LOGIN_SUCCESS, payload: next }, ''],
+  ['DEVICE', 'signs in on the exchange', { type: tovraUserTypes.LOGIN_WITH_TOVRA_MFA_SUCCESS, payload: vlToken }, ''],
+  ['USER', 'is refused', dropRefusedUser(), ''],
+  ['USER', 'registers', { type: tovraUserTypes.CREATE_USER_SUCCESS, payload: vlToken }, ''],
+  ['DEVICE', 'registers', { type: tovraUserTypes.CREATE_USER_SUCCESS, payload: vlToken }, 'mine'],
+  ['USER', 'gets a new token', setAccessToken(next.accessToken), 'mine'],
+])('on a phone of a %s, whoever %s finds whose portfolios are there by then', (role, _what, action, selected) => {
+  const { dispatch, getState } = startApp();
+  dispatch(setAccessToken(tokenOf(role)));
+  dispatch(setSelectedPortfolioId('mine'));
+  dispatch(action);
+  expect(getState().portfolios.selectedPortfolioId).toBe(selected);
 });

@@ -3,6 +3,7 @@ import { types as authTypes } from '../auth/types.ts';
 import type { Action } from '../requests/types.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { selectIsUserTovraAuthenticated, selectTovraAccessToken } from '../tovraUser/selectors.ts';
+import { types as tovraUserTypes } from '../tovraUser/types.ts';
 import { signIns } from './signIns.ts';
 
 /**
@@ -36,6 +37,15 @@ function changesTracker(before: RootState, after: RootState, { type, payload }: 
 
 const changesExchange = (before: RootState, after: RootState, { type }: Action) =>
   signIns.has(type) || (!!selectTovraAccessToken(before) && !selectTovraAccessToken(after));
+
+/**
+ * Whether portfolios, alerts and signals on the phone are somebody else's from now on. They go with the session, not
+ * after it: an app that ends in between would come back with those of the former user. A new account takes over what its
+ * phone has gathered without one.
+ */
+export const endsTrackerData = (before: RootState, after: RootState, { type }: Action) =>
+  before.sessions.tracker !== after.sessions.tracker &&
+  (type !== tovraUserTypes.CREATE_USER_SUCCESS || isTrackerUser(before));
 
 export function countSessions(before: RootState, after: RootState, action: Action): RootState {
   if (before.auth === after.auth && before.tovraUser === after.tovraUser) return after;

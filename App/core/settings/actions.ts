@@ -115,7 +115,7 @@ export const savePushToken = (pushToken: string) =>
       types.SAVE_PUSH_TOKEN_SUCCESS,
       types.SAVE_PUSH_TOKEN_FAILURE,
     ],
-    bringsDeviceToken: true,
+    isForAsker: true,
   });
 
 export const submitBalanceWaitlist = ({ email }: { email: string }) =>

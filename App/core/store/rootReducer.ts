@@ -36,6 +36,7 @@ import { reducer as tovraWallets } from '../../wallet/wallets/reducer.ts';
 import { reducer as tovraAccountMerge } from '../accountMerge/reducer.ts';
 import { reducer as appSettings } from '../appSettings/reducer.ts';
 import { reducer as auth } from '../auth/reducer.ts';
+import { types as authTypes } from '../auth/types.ts';
 import { reducer as config } from '../config/reducer.ts';
 import { reducer as errs } from '../errs/reducer.ts';
 import { reducer as globalDialogs } from '../globalDialogs/reducer.ts';
@@ -46,7 +47,7 @@ import { reducer as promo } from '../promo/reducer.ts';
 import { reducer as region } from '../region/reducer.ts';
 import { reducer as firebase } from '../remoteConfig/reducer.ts';
 import type { Action } from '../requests/types.ts';
-import { countSessions, reducer as sessions } from '../sessions/sessions.ts';
+import { countSessions, endsTrackerData, reducer as sessions } from '../sessions/sessions.ts';
 import { signIns } from '../sessions/signIns.ts';
 import { reducer as settings } from '../settings/reducer.ts';
 import { reducer as subaccounts } from '../subaccounts/reducer.ts';
@@ -242,7 +243,11 @@ function takeUpStored(before: RootState | undefined, after: RootState, stored: P
 
 export const rootReducer = (state: RootState | undefined, action: Action): RootState => {
   const next = combined(state && signIns.has(action.type) ? forgetPerson(state) : state, action);
-  if (action.type !== REHYDRATE) return state ? countSessions(state, next, action) : next;
+  if (action.type !== REHYDRATE) {
+    if (!state) return next;
+    const counted = countSessions(state, next, action);
+    return endsTrackerData(state, counted, action) ? combined(counted, { type: authTypes.CLEAR_USER_DATA }) : counted;
+  }
   if (!action.payload) return next;
   return takeUpStored(
     state,

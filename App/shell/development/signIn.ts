@@ -1,7 +1,7 @@
-import { clearUserData, login, loginWithTwoFactor } from '../../core/auth/actions.ts';
+import { login, loginWithTwoFactor } from '../../core/auth/actions.ts';
 import { parseJwt } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
-import type { ResultAction, Thunk } from '../../core/requests/types.ts';
+import type { Thunk } from '../../core/requests/types.ts';
 import {
   approveDevice,
   loginWithTovra,
@@ -33,10 +33,6 @@ export const signIn =
   (name: string, readCode = newestCode): Thunk<Promise<boolean>> =>
   async (dispatch) => {
     const email = `${name}@example.com`;
-    const takeOver = (answer: ResultAction<{ result?: { vlToken?: object } }>) => {
-      if (!answer.error && answer.payload?.result?.vlToken) dispatch(clearUserData());
-      return !answer.error;
-    };
     for (const region of Object.values(TOVRA_REGIONS)) {
       const answer = await dispatch(loginWithTovra({ email, password, region }));
       if (answer.error) continue;
@@ -45,14 +41,13 @@ export const signIn =
         const approval = await dispatch(approveDevice(await readCode(email)));
         if (!approval.error) dispatch(updateTovraAccessToken(approval.payload.result.token ?? null));
       }
-      if (!mfaRequired) return takeOver(answer);
+      if (!mfaRequired) return true;
       if (mfaMethod !== 'totp') await dispatch(mfaMethod === 'sms' ? requestSmsCode() : sendMFAEmail());
       const code = mfaMethod === 'totp' ? authenticatorCode : await readCode(email);
-      return takeOver(await dispatch(loginWithTovraMFA({ code })));
+      return !(await dispatch(loginWithTovraMFA({ code }))).error;
     }
     const answer = await dispatch(login({ username: email, password }));
     if (answer.error) return false;
-    dispatch(clearUserData());
     if (!answer.payload?.twoFactorRequired) return true;
     return !(await dispatch(loginWithTwoFactor({ tfa: authenticatorCode }))).error;
   };

@@ -1,4 +1,4 @@
-import { askForCode, takeOverTracker } from '../../account/signIn/actions.ts';
+import { askForCode } from '../../account/signIn/actions.ts';
 import { findStepOfMethod } from '../../account/signIn/nextStep.ts';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { toggleOverrideNFTVersionCheck } from '../../core/appSettings/actions.ts';
@@ -205,7 +205,6 @@ const login: PathAction = {
     const { code = '', remove, attribution } = context.query;
     const answer = await send(context, loginWithTovraMFA({ code }));
     if (answer.error) return;
-    context.dispatch(takeOverTracker(answer));
     drop(remove);
     if (attribution === 'referral') openUrl(`${environment.tovraScheme}://referral`);
   },

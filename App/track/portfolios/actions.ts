@@ -65,6 +65,7 @@ export const getPortfolios = () =>
       })),
       types.GET_PORTFOLIOS_FAILURE,
     ],
+    isForAsker: true,
   });
 
 export const getPortfolio = ({ portfolioId }: { portfolioId: string }) =>

@@ -1,8 +1,9 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { getPortfolioAlerts } from '../../coin/alerts/actions.ts';
+import { waitForDeviceRegistration } from '../../core/registration/run.ts';
 import type { Thunk } from '../../core/requests/types.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { useReturnToApp } from '../../device/appState.ts';
 import { getCoinsBySymbols } from '../../markets/coins/actions.ts';
@@ -14,17 +15,19 @@ import { selectPortfoliosMap, selectSelectedPortfolioId } from './selectors.ts';
 
 /** Loads the selected portfolio's coins and alerts, whichever is selected, and anew for who was away. */
 export function usePortfolioIdChange() {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const portfolioId = useAppSelector(selectSelectedPortfolioId);
-  const load = () => {
-    if (!portfolioId) return;
+  const load = async () => {
+    // At a start this tells whether the session still runs. One that has ended takes its portfolios along.
+    await dispatch(waitForDeviceRegistration()).catch(() => undefined);
+    if (!portfolioId || portfolioId !== selectSelectedPortfolioId(getState())) return;
     void dispatch(getCoinWatches({ portfolioId }));
     void dispatch(getPortfolioAlerts({ portfolioId }));
   };
   const loadSelected = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each selection loads.
-  useEffect(() => loadSelected(), [portfolioId]);
-  useReturnToApp(load);
+  useEffect(() => void loadSelected(), [portfolioId]);
+  useReturnToApp(() => void load());
 }
 
 /** Loads the coins of portfolios that were never opened, for a screen that tells what each is worth. */

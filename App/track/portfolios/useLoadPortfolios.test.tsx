@@ -39,9 +39,9 @@ test('a token that the portfolios themselves bring does not start them again; an
     await settled();
   });
   expect(loads).toBe(1);
-  act(() => void store.dispatch(setAccessToken(tokenOf('USER'))));
-  expect(loads).toBe(1);
-  await waitFor(() => expect(store.getState().portfolios.portfolioIds).toEqual(['p']));
+  expect(store.getState().portfolios.portfolioIds).toEqual(['p']);
+  act(() => void store.dispatch(setAccessToken(tokenOf('DEVICE', 'other'))));
+  await waitFor(() => expect(loads).toBe(2));
 });
 
 test('what failed is asked for once more when the user comes back', async () => {
