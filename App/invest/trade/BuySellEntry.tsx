@@ -67,7 +67,7 @@ export function BuySellEntry() {
   const [entryError, setEntryError] = useState<{ of: typeof quote; error: TradeEntryError }>();
   const isTooSmall = !!quote && entryError?.of === quote;
 
-  const { trade, isSending, prompt, closePrompt } = useTrade(assetSymbol);
+  const { trade, isSending, prompt, closePrompt } = useTrade(form);
   const [isInfoShown, askForInfo, hideInfo] = useModalState();
   const needsInfo = useNeedsAdditionalInfo();
   const deposit = useDepositPress(askForInfo);

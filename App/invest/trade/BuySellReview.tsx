@@ -51,7 +51,7 @@ export function BuySellReview() {
   const size = quote?.cost ?? (isPlanOnly ? spent : 0);
   // The prompt lies over every page, also over the one that it leads to.
   const isInFront = useIsFocused();
-  const { trade, isSending: isTrading, prompt, closePrompt } = useTrade(assetSymbol);
+  const { trade, isSending: isTrading, prompt, closePrompt } = useTrade(form);
   const { create, isSending: isCreating } = useCreatePlan();
 
   const plan = async () => {

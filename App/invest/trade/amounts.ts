@@ -57,6 +57,20 @@ export const typeAmount = (field: AmountField, text: string): Typed => ({
 export const getTradedSize = ({ cost, proceeds }: Pick<OtcQuote, 'cost' | 'proceeds'>, side: SIDES) =>
   Number(side === SIDES.SELL ? cost : proceeds);
 
+type Totals = Readonly<Record<string, { total: number } | undefined>>;
+const isAbout = (change: number, amount = 0) => amount > 0 && Math.abs(change / amount - 1) < 0.01;
+
+/** Whether the balances have changed as if a quote had been carried out. */
+export function looksTraded(
+  { cost, proceeds }: Pick<OtcQuote, 'cost' | 'proceeds'>,
+  { fromCoin, toCoin }: ReturnType<typeof getCoins>,
+  before: Totals,
+  after: Totals,
+) {
+  const rise = (coin: string) => (after[coin]?.total ?? 0) - (before[coin]?.total ?? 0);
+  return isAbout(-rise(fromCoin), cost) && isAbout(rise(toCoin), proceeds);
+}
+
 interface Pricing {
   quote?: Pick<OtcQuote, 'cost' | 'proceeds'>;
   isWaiting: boolean;

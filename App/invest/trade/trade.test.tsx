@@ -14,6 +14,7 @@ import { getBalances } from '../../wallet/wallets/actions.ts';
 import { getCoinsAndStonks } from '../coins/actions.ts';
 import { SIDES } from '../enums.ts';
 import { getMarketSummaries } from '../markets/actions.ts';
+import { acceptQuote } from '../quotes/actions.ts';
 import { Modal_QuickTradeStack } from './Modal_QuickTradeStack.tsx';
 import type { QuickTradePages } from './pages.ts';
 
@@ -125,6 +126,19 @@ test.each<
     }
   },
 );
+
+test('who is refused an order that has been carried out looks into the wallet, and does not buy again', async () => {
+  const app = await open();
+  type('50');
+  await priced();
+  // The phone sends the order twice, and hears only what the second one is told.
+  await app.dispatch(acceptQuote({ quoteId: app.sandbox.db.all('quote').at(-1)?.id ?? '' }));
+  spoil(app, { kind: 'fail', status: 400, body: 'Quote expired' });
+  slide();
+  await vi.waitFor(() => expect(getAlerts().map(({ title }) => title)).toEqual(['No answer']), 10_000);
+  expect(page()).toBe('Home');
+  expect(screen.queryByText('Please try again')).toBeNull();
+});
 
 test('a price goes at once with the coin or the amount that it was asked for', async () => {
   const app = await open();

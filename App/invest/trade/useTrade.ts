@@ -1,11 +1,15 @@
 import { useState } from 'react';
-import { useAppDispatch } from '../../core/store/hooks.ts';
+import type { Ask } from '../../core/requests/outcome.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
 import { getServerText } from '../../ui/banners/errors.ts';
 import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
+import { selectBalancesMap } from '../../wallet/wallets/selectors.ts';
 import { acceptQuote } from '../quotes/actions.ts';
 import type { OtcQuote } from '../quotes/types.ts';
+import { getCoins, looksTraded } from './amounts.ts';
+import type { TradeForm } from './form.ts';
 import { useQuickTradeNavigation } from './pages.ts';
 
 /** Refusals that are explained in a prompt, and what analytics calls them. */
@@ -22,16 +26,27 @@ const findPrompt = (text: string) =>
  * Takes a quote, once. No read could tell whether a trade was made: after silence the stack closes, and the user is told
  * to look into the wallet.
  */
-export function useTrade(assetSymbol: string) {
-  const dispatch = useAppDispatch();
+export function useTrade(form: TradeForm) {
+  const { dispatch, getState } = useAppStore();
   const { finish } = useQuickTradeNavigation();
   const { send, isSending } = useDecisiveRequest();
   const [prompt, setPrompt] = useState<TradePrompt>();
 
   /** `refusal` says why the exchange does not trade. */
-  const trade = async ({ id }: OtcQuote): Promise<{ isFilled: boolean; refusal?: string }> => {
-    const subject = { kind: 'trade', coin: assetSymbol } as const;
-    const { outcome, result } = await send(acceptQuote({ quoteId: id }), { subject });
+  const trade = async (quote: OtcQuote): Promise<{ isFilled: boolean; refusal?: string }> => {
+    const subject = { kind: 'trade', coin: form.assetSymbol } as const;
+    const before = selectBalancesMap(getState());
+    // When a connection breaks, a phone may send the order again by itself. The exchange has traded then, and says that
+    // the quote is of no more use: who believes it buys a second time.
+    const ask: Ask = async (outcome) => {
+      if (outcome !== 'refused' || (await dispatch(getBalances())).error) return undefined;
+      return looksTraded(quote, getCoins(form), before, selectBalancesMap(getState())) ? 'unknown' : undefined;
+    };
+    const { outcome, result } = await send(acceptQuote({ quoteId: quote.id }), {
+      subject,
+      ask,
+      asksAfterRefusal: true,
+    });
     if (outcome === 'accepted') {
       dispatch(getBalances());
       finish('Buy Sell Complete', { prize: result?.error ? undefined : result?.payload?.result?.bonus });

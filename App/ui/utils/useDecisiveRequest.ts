@@ -1,4 +1,4 @@
-import { type Settled, settle } from '../../core/requests/outcome.ts';
+import { type Ask, type Settled, settle } from '../../core/requests/outcome.ts';
 import type { RequestAction } from '../../core/requests/types.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
@@ -8,8 +8,7 @@ import { useStayingTask } from './useStayingTask.ts';
 
 interface Options {
   subject: OutcomeSubject;
-  /** Reads from the server whether it was carried out, where a read can tell. */
-  ask?: () => Promise<boolean | undefined>;
+  ask?: Ask;
   /** See `settle`. */
   asksAfterRefusal?: boolean;
   /** Closes the flow when nobody knows the outcome. The enclosing modal stack, unless told. */
