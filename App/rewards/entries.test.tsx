@@ -70,6 +70,17 @@ test.each<[who: string, Changes, invite: string, code: string, earn: string, car
     'EnableYieldStack',
     'Roriv_AvadaZuzov',
   ],
+  [
+    'who trades since today',
+    {
+      auth: { ...tracker, user: { ...person, emailConfirmed: false, tovraTradingEnabled: true } },
+      tovraUser: exchange,
+    },
+    'NewEmailStack',
+    'NewEmailStack',
+    'EnableYieldStack',
+    'Roriv_AvadaZuzov',
+  ],
   // With an account of Google or Apple, which the tracker does not know.
   [
     'who came by Google',

@@ -24,11 +24,12 @@ export function useNavToEnableYield() {
       if (selectIsUserTovraAuthenticated(state)) return mainNav.navigate('EnableYieldStack');
       resumeLater();
       openAuthModal();
+    } else if (selectTovraUser(state) && trackerUser.tovraTradingEnabled) {
+      // Even with an address that is still to be confirmed: that page would speak of enabling what is in use.
+      mainNav.navigate('EnableYieldStack');
     } else if (!trackerUser.email || !trackerUser.emailConfirmed) {
       resumeLater();
       mainNav.navigate('NewEmailStack', { attribution: 'invest' });
-    } else if (selectTovraUser(state) && trackerUser.tovraTradingEnabled) {
-      mainNav.navigate('EnableYieldStack');
     } else {
       resumeLater();
       mainNav.navigate('EnableTradingStack');
