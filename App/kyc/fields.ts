@@ -1,6 +1,6 @@
-import { format } from 'date-fns/format';
 import { KYCType } from '../core/tovraUser/enums.ts';
 import type { FileRecord } from '../device/files.ts';
+import { toCalendarDay } from '../ui/locale/dates.ts';
 
 // What each identity form becomes on its way to the exchange: its fields in the order in which they are sent. The
 // exchange takes a field without a value for an answer, so those are left out.
@@ -63,8 +63,6 @@ export interface KycDocs {
   proofOfAddressImage?: Photo;
 }
 
-/** "1990-03-05", as the user saw it. */
-export const toLocalDay = (date: Date) => format(date, 'yyyy-MM-dd');
 const toUtcDay = (date: Date) => date.toISOString().slice(0, 10);
 
 const nameOf = ({ firstName, lastName }: Applicant) => `${firstName} ${lastName}`;
@@ -79,7 +77,7 @@ const level1 = (form: Applicant, stateProvinceRegion: string, country: string) =
   kycType: KYCType.INDIVIDUAL,
   fullLegalName: nameOf(form),
   oldDateOfBirth: form.dateOfBirth && toUtcDay(form.dateOfBirth),
-  dateOfBirth: form.dateOfBirth && toLocalDay(form.dateOfBirth),
+  dateOfBirth: form.dateOfBirth && toCalendarDay(form.dateOfBirth),
   streetAddress: streetOf(form),
   addressLine1: form.addressLine1,
   city: form.city,
@@ -124,7 +122,7 @@ export const usLevel2 = (form: UsLevel2) => ({
   kycType: KYCType.INDIVIDUAL,
   ...nameField(form),
   oldDateOfBirth: form.dateOfBirth && toUtcDay(form.dateOfBirth),
-  dateOfBirth: form.dateOfBirth && toLocalDay(form.dateOfBirth),
+  dateOfBirth: form.dateOfBirth && toCalendarDay(form.dateOfBirth),
   ...addressFields(form, form.state),
   ...phoneFields(form),
   idDocFront: form.frontIdImage,

@@ -1,7 +1,7 @@
 import type { KycDocStatuses, KycFields } from '../../core/tovraUser/types.ts';
 import type { FileRecord } from '../../device/files.ts';
-import { toLocalDay } from '../../kyc/fields.ts';
 import { isValidPhoneNumber } from '../../ui/inputs/phoneNumber.ts';
+import { toCalendarDay } from '../../ui/locale/dates.ts';
 import { findAgeProblem } from '../../ui/pages/age.ts';
 import type { SwipeSignupParams } from '../types.ts';
 
@@ -78,7 +78,7 @@ export const applicationOf = (form: ApplicationFields) => ({
   firstName: form.firstName,
   lastName: form.lastName,
   address: `${form.addressLine1} ${form.addressLine2}`,
-  birthdate: form.dateOfBirth && toLocalDay(form.dateOfBirth),
+  birthdate: form.dateOfBirth && toCalendarDay(form.dateOfBirth),
   city: form.city,
   state: form.state,
   phone: `${form.telCountryCode}${form.phoneNumber}`,

@@ -1,5 +1,5 @@
 import type { KycDocStatuses, KycFields } from '../../core/tovraUser/types.ts';
-import { toLocalDay } from '../fields.ts';
+import { toCalendarDay } from '../../ui/locale/dates.ts';
 import type { IntlKycFormState } from '../intl/pages.ts';
 import { isPostalCodeValid } from '../intl/postalCode.ts';
 
@@ -82,7 +82,7 @@ export function toAdditionalInfo(form: IntlKycFormState, known: Known) {
           city: form.city,
           stateProvinceRegion: form.provinceOrRegion,
         },
-    dateOfBirth: form.dateOfBirth && !fields.dateOfBirthYear ? toLocalDay(form.dateOfBirth) : undefined,
+    dateOfBirth: form.dateOfBirth && !fields.dateOfBirthYear ? toCalendarDay(form.dateOfBirth) : undefined,
     proofOfAddressFile: form.proofOfAddressImage ?? null,
   };
   return Object.values(info).some(Boolean) ? info : undefined;
