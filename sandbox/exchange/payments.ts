@@ -68,7 +68,7 @@ export function payments(api: Exchange, sandbox: Sandbox): Pay {
   });
 
   /** Checks the amount, and takes the money as `how` says. */
-  const pay: Pay = (call, kind, size, how, more) => {
+  const pay: Pay = (call, kind, size, wish, more) => {
     const told = limits.read<Record<string, number | boolean>>(call, limitsPath);
     const used = `${kind}RecentlyDeposited`;
     if (!(size > 0)) refuse(400, 'Invalid size');
@@ -77,7 +77,15 @@ export function payments(api: Exchange, sandbox: Sandbox): Pay {
       Math.min(Number(told[`${kind}DepositLimit`]) - Number(told[used]), Number(told[`${kind}SingleDepositLimit`]))
     )
       refuse(400, 'Deposit limit exceeded');
-    limits.keep(call, limitsPath, { ...told, [used]: Number(told[used]) + size });
+    // A bank's money is lent until it comes, and no more than this.
+    const isLent = kind === 'ach' && wish === 'atOnce';
+    const lent = Number(told.achEarlyCredited) + size;
+    const how = isLent && lent >= Number(told.achEarlyCreditLimit) ? 'later' : wish;
+    limits.keep(call, limitsPath, {
+      ...told,
+      [used]: Number(told[used]) + size,
+      ...(isLent && how === wish && { achEarlyCredited: lent }),
+    });
 
     const { account, user } = call.var;
     const data = { coin: 'USD', size, ...more };
