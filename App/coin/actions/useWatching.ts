@@ -11,7 +11,7 @@ import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { showPrompt } from '../../ui/modals/prompt.ts';
-import { reloadAlertsByCoin } from '../alerts/actions.ts';
+import { getPortfolioAlerts } from '../alerts/actions.ts';
 import { BASE_COIN_MODES, CoinViewContext } from '../coinView/CoinViewContext.ts';
 import { inPortfolio } from './inPortfolio.ts';
 
@@ -43,7 +43,8 @@ export function useWatching() {
     setExpected(false);
     const { error } = await dispatch(deleteCoinWatch({ coinWatchId }));
     if (!error) {
-      void dispatch(reloadAlertsByCoin({ coinId, portfolioId }));
+      // The server drops the alerts of this pair alone.
+      void dispatch(getPortfolioAlerts({ portfolioId }));
       update({ coinWatchId: '' });
       showVLBanner({ message: tLegacy('coin_removed') });
     }

@@ -133,14 +133,6 @@ export const clearAlertsByCoin = ({ coinId, portfolioId }: OfPortfolio & { coinI
   payload: { coinId, portfolioId },
 });
 
-/** After a watch has gone: the server drops the alerts of its pair alone. */
-export const reloadAlertsByCoin =
-  (ofCoin: OfPortfolio & { coinId: string }): Thunk =>
-  (dispatch) => {
-    dispatch(clearAlertsByCoin(ofCoin));
-    return dispatch(getAlertsByCoin(ofCoin));
-  };
-
 /** Decides whether an alert waits for a rise or for a fall. When it cannot be asked for, the one that is held serves. */
 export const getCurrentPrice =
   (pair: CoinPair): Thunk<Promise<number | undefined>> =>

@@ -9,7 +9,6 @@ import {
   getCurrentPrice,
   getPortfolioAlerts,
   pauseAlert,
-  reloadAlertsByCoin,
 } from './actions.ts';
 import { isActiveAlert } from './rules.ts';
 import {
@@ -68,8 +67,9 @@ test('the alerts of a coin are merged, follow their pair, and go with the coin a
     expect(selectAlertIdsThunk(getState())()).toEqual(['a', 'b', 'c', 'd', 'e']);
   }
 
-  results = [alertOf('b', '1', 'eur')];
-  await dispatch(reloadAlertsByCoin({ portfolioId: 'p', coinId: '1' }));
+  // The others went with their watch.
+  results = [alertOf('c', '10'), alertOf('b', '1', 'eur')];
+  await dispatch(getPortfolioAlerts({ portfolioId: 'p' }));
   expect(selectAlertIdsThunk(getState())()).toEqual(['c', 'b']);
 
   dispatch(clearAlertsByCoin({ portfolioId: 'p', coinId: '1' }));

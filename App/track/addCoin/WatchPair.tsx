@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { reloadAlertsByCoin } from '../../coin/alerts/actions.ts';
+import { getPortfolioAlerts } from '../../coin/alerts/actions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { loadMoreResults, searchCoins } from '../../markets/coinSearch/actions.ts';
 import { selectCoinSearchModalCursor, selectCoinSearchModalResults } from '../../markets/coinSearch/selectors.ts';
@@ -103,11 +103,6 @@ function Page({ coinId, exchangeId: firstExchangeId = '' }: Props) {
     }
   };
 
-  const unwatch = async (coinWatchId: string) => {
-    const portfolioId = selectSelectedPortfolioId(getState());
-    const { error } = await dispatch(deleteCoinWatch({ coinWatchId }));
-    if (!error) await dispatch(reloadAlertsByCoin({ coinId, portfolioId }));
-  };
   const save = useAsyncCallbackWithLock(async () => {
     if (basesToWatch.size + basesToUnwatch.size === 0) {
       setHasNothingToSave(true);
@@ -116,8 +111,10 @@ function Page({ coinId, exchangeId: firstExchangeId = '' }: Props) {
     setIsSaving(true);
     await Promise.all([
       ...[...basesToWatch].map((baseCoinId) => dispatch(createCoinWatch({ baseCoinId, coinId, exchangeId }))),
-      ...[...basesToUnwatch.values()].map(unwatch),
+      ...[...basesToUnwatch.values()].map((coinWatchId) => dispatch(deleteCoinWatch({ coinWatchId }))),
     ]);
+    // The server drops the alerts of these pairs alone.
+    if (basesToUnwatch.size) await dispatch(getPortfolioAlerts({ portfolioId: selectSelectedPortfolioId(getState()) }));
     setIsSaving(false);
     dismiss?.();
   });
