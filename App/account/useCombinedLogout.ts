@@ -1,5 +1,6 @@
 import { logout } from '../core/auth/actions.ts';
 import { selectAuthenticatedUser } from '../core/auth/selectors.ts';
+import { waitForDeviceRegistration } from '../core/registration/run.ts';
 import type { Thunk } from '../core/requests/types.ts';
 import { useAppDispatch } from '../core/store/hooks.ts';
 import type { RootState } from '../core/store/rootReducer.ts';
@@ -27,6 +28,8 @@ export const combinedLogout =
     ]);
     // The next sign-in with Google asks for the account again. Should that fail, nobody is signed in all the same.
     forgetGoogle().catch(() => undefined);
+    // Without a token of its own the phone would show no coins: what loads them waits for one, and asks for none.
+    void dispatch(waitForDeviceRegistration()).catch(() => undefined);
     if (results.some((result) => result?.error)) return;
     const { t } = LocaleManager.singleton;
     showVLSuccessBanner(username ? t('signedOutOfUsername', { username }) : t('signedOut'));

@@ -1,8 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { combinedLogout } from '../../account/useCombinedLogout.ts';
 import { signIn } from '../../shell/development/signIn.ts';
 import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { dropRefusedUser, setAccessToken } from '../auth/actions.ts';
+import { selectAccessTokenIsDevice } from '../auth/selectors.ts';
 import { types as authTypes } from '../auth/types.ts';
 import { setOnboardingKey } from '../onboarding/actions.ts';
 import { flushForm } from '../persistedForms/actions.ts';
@@ -51,6 +53,13 @@ test('Google signs in whom it names, though the phone holds the linked account o
   await dispatch(doGoogleLogin('mara@example.com'));
   await dispatch(getLoginStatus());
   expect(getState().tovraUser.user?.email).toBe('mara@example.com');
+});
+
+test('a phone whose user signs out after the session has ended goes on with a token of its own', async () => {
+  const { dispatch, getState, sandbox } = await startWithSandbox({ person: 'mara' });
+  for (const { id } of sandbox.db.all('session')) sandbox.db.drop('session', id);
+  await dispatch(combinedLogout());
+  await vi.waitFor(() => expect(selectAccessTokenIsDevice(getState())).toBe(true), 10_000);
 });
 
 const next = { accessToken: tokenOf('USER', 'next') };
