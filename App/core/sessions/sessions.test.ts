@@ -3,11 +3,12 @@ import { combinedLogout } from '../../account/useCombinedLogout.ts';
 import { signIn } from '../../shell/development/signIn.ts';
 import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
-import { dropRefusedUser, setAccessToken } from '../auth/actions.ts';
+import { dropRefusedUser, enableDeviceRegistrationAwaiting, setAccessToken } from '../auth/actions.ts';
 import { selectAccessTokenIsDevice } from '../auth/selectors.ts';
 import { types as authTypes } from '../auth/types.ts';
 import { setOnboardingKey } from '../onboarding/actions.ts';
 import { flushForm } from '../persistedForms/actions.ts';
+import { waitForDeviceRegistration } from '../registration/run.ts';
 import { refreshTovraToken } from '../requests/tokenRefresh.ts';
 import { startApp, startWithSandbox, tokenOf } from '../store/startApp.ts';
 import { doGoogleLogin, getLoginStatus, logoutTovra, updateRegion } from '../tovraUser/actions.ts';
@@ -56,8 +57,10 @@ test('Google signs in whom it names, though the phone holds the linked account o
 });
 
 test('a phone whose user signs out after the session has ended goes on with a token of its own', async () => {
-  const { dispatch, getState, sandbox } = await startWithSandbox({ person: 'mara' });
-  for (const { id } of sandbox.db.all('session')) sandbox.db.drop('session', id);
+  const { dispatch, getState } = await startWithSandbox({ person: 'mara' });
+  dispatch(enableDeviceRegistrationAwaiting());
+  dispatch(dropRefusedUser());
+  await dispatch(waitForDeviceRegistration());
   await dispatch(combinedLogout());
   await vi.waitFor(() => expect(selectAccessTokenIsDevice(getState())).toBe(true), 10_000);
 });
