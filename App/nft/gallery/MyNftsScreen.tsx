@@ -21,8 +21,7 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { getNFTs } from '../actions.ts';
-import { Sheet, sheetRow } from '../market/sheets.tsx';
-import { useAfterSheet } from '../sell/ListNftSheet.tsx';
+import { Sheet, sheetRow, useAfterSheet } from '../market/sheets.tsx';
 import { NftGalleryList } from './NftGalleryList.tsx';
 import { NftHistoryList } from './NftHistoryList.tsx';
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
@@ -35,6 +35,21 @@ export function Sheet({
       <View style={styles.content}>{children}</View>
     </BottomModal>
   );
+}
+
+/** A sheet lies above everything: what it leads to opens once it is gone. */
+export function useAfterSheet(dismiss: () => void) {
+  const next = useRef<() => void>(undefined);
+  return {
+    leaveFor: (then: () => void) => () => {
+      next.current = then;
+      dismiss();
+    },
+    onModalHide: () => {
+      next.current?.();
+      next.current = undefined;
+    },
+  };
 }
 
 function SheetRow({
@@ -74,16 +89,13 @@ export const useCanFilter = () => {
 export function FilterByModal({ show, dismiss }: SheetProps) {
   const { t } = useLocale();
   const { navigate } = useNftNavigation();
-  const go = (open: () => void) => () => {
-    open();
-    dismiss();
-  };
+  const { leaveFor, onModalHide } = useAfterSheet(dismiss);
   return (
-    <Sheet show={show} dismiss={dismiss} title={t('filterBy')}>
-      <FilterByRow text={t('nft.creator')} onPress={go(() => navigate('SelectCreatorScreen'))} />
+    <Sheet show={show} dismiss={dismiss} onModalHide={onModalHide} title={t('filterBy')}>
+      <FilterByRow text={t('nft.creator')} onPress={leaveFor(() => navigate('SelectCreatorScreen'))} />
       <FilterByRow
         text={t('nft.saleProperties')}
-        onPress={go(() => navigate('SelectPropertiesScreen', { collection: false }))}
+        onPress={leaveFor(() => navigate('SelectPropertiesScreen', { collection: false }))}
       />
     </Sheet>
   );
@@ -94,20 +106,17 @@ export function FilterNFTCollectionModal({ collection, show, dismiss }: SheetPro
   const { t } = useLocale();
   const { navigate } = useNftNavigation();
   const hasTraits = useAppSelector((state) => selectNFTTraits(state).length > 0);
-  const go = (open: () => void) => () => {
-    open();
-    dismiss();
-  };
+  const { leaveFor, onModalHide } = useAfterSheet(dismiss);
   return (
-    <Sheet show={show} dismiss={dismiss} title={t('filterBy')}>
+    <Sheet show={show} dismiss={dismiss} onModalHide={onModalHide} title={t('filterBy')}>
       <FilterByRow
         text={t('nft.saleProperties')}
-        onPress={go(() => navigate('SelectPropertiesScreen', { collection: true }))}
+        onPress={leaveFor(() => navigate('SelectPropertiesScreen', { collection: true }))}
       />
       {hasTraits && (
         <FilterByRow
           text={t('nft.attributes')}
-          onPress={go(() => navigate('SelectAttributesScreen', { collection }))}
+          onPress={leaveFor(() => navigate('SelectAttributesScreen', { collection }))}
         />
       )}
     </Sheet>

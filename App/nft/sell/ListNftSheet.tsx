@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
@@ -9,27 +8,12 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { goLive } from '../actions.ts';
 import { useSelectNftById } from '../hooks.ts';
-import { Sheet } from '../market/sheets.tsx';
+import { Sheet, useAfterSheet } from '../market/sheets.tsx';
 
 export interface ListingSheetProps {
   nftId: string;
   visible: boolean;
   dismiss: () => void;
-}
-
-/** A sheet lies above everything: what it leads to opens once it is gone. */
-export function useAfterSheet(dismiss: () => void) {
-  const next = useRef<() => void>(undefined);
-  return {
-    leaveFor: (then: () => void) => () => {
-      next.current = then;
-      dismiss();
-    },
-    onModalHide: () => {
-      next.current?.();
-      next.current = undefined;
-    },
-  };
 }
 
 export function ListNftSheet({ nftId, visible, dismiss }: ListingSheetProps) {

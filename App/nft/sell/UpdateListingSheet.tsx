@@ -6,9 +6,9 @@ import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { SettingsModalChevronRow } from '../../ui/modals/SettingsModalChevronRow.tsx';
 import { cancelAuction } from '../actions.ts';
 import { useSelectNftById } from '../hooks.ts';
-import { Sheet } from '../market/sheets.tsx';
+import { Sheet, useAfterSheet } from '../market/sheets.tsx';
 import { isAuctionRunning } from '../rules/time.ts';
-import { type ListingSheetProps, useAfterSheet } from './ListNftSheet.tsx';
+import type { ListingSheetProps } from './ListNftSheet.tsx';
 import { useListing } from './useListing.ts';
 
 /** The details stay open, whatever comes of it. */
