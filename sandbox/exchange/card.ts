@@ -55,7 +55,11 @@ export function card(api: Exchange, sandbox: Sandbox) {
       // The exchange may know states that the app does not.
       status: at === 7 ? 'in_review' : states[at % states.length],
     }));
-    return ok(call, payments);
+    // Nobody has paid with a card before they had it.
+    return ok(
+      call,
+      payments.filter(({ time }) => Date.parse(time) > Number(data.cardSince ?? 0)),
+    );
   });
 
   signedIn.post('/api/swipe/show_number', (call) => {
@@ -72,7 +76,8 @@ export function card(api: Exchange, sandbox: Sandbox) {
     );
     if (missing) refuse(400, `${missing} is missing`);
     if (text(body.nin).startsWith('000')) refuse(400, 'This Social Security Number is not valid');
-    change(sandbox, call, { data: { ...account.data, [STATUS]: { submitted: true }, cardDue: due(account) } });
+    const from = { cardDue: due(account), cardSince: due(account) };
+    change(sandbox, call, { data: { ...account.data, [STATUS]: { submitted: true }, ...from } });
     return ok(call);
   });
 
