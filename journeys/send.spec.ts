@@ -42,7 +42,7 @@ test('coins go to an address that is typed, then to the one that was saved, by m
   await page.goto(link);
   await expect(page.getByText('Withdrawal initiated')).toBeVisible();
   await page.goto(link);
-  await expect(page.getByText(/Invalid code/)).toBeVisible();
+  await expect(page.getByText(/Invalid code|No answer/)).toBeVisible();
   expect(sent()).toMatchObject([{ address: btc, size: '0.1', saveAddress: true, addressName: 'Cold wallet' }]);
 
   await page.goto('/?link=vellarin://wallet/BTC');

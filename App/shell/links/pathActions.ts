@@ -7,7 +7,7 @@ import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
 import { parseJwt } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
 import { updatePromoCode } from '../../core/promo/actions.ts';
-import { getOutcome } from '../../core/requests/outcome.ts';
+import { type Ask, getOutcome } from '../../core/requests/outcome.ts';
 import type { Dispatch, GetState, RequestAction } from '../../core/requests/types.ts';
 import { persistence } from '../../core/store/persistence.ts';
 import {
@@ -33,6 +33,7 @@ import { loadNft } from '../../nft/loadNft.ts';
 import { getSupportOnlyToken } from '../../settings/support/actions.ts';
 import { selectPostSupportAuthIntent } from '../../settings/support/selectors.ts';
 import { showVLBanner, showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { circleAchWithdrawalTovra, confirmCircleDeposit } from '../../wallet/rails/ach.ts';
 import { fiatWireWithdrawTovra } from '../../wallet/rails/wires.ts';
@@ -44,6 +45,7 @@ import {
   whitelistCard,
   withdrawCryptoTovra,
 } from '../../wallet/wallets/actions.ts';
+import { getSubject, type Leaving, watchLeaving } from '../../withdraw/doubt.ts';
 import { sendRoad } from '../../withdraw/send/leaveSendRoad.ts';
 import { readWireInstructions, type WireInstructions } from '../../withdraw/wireInstructions.ts';
 import { appEvents } from '../open/events.ts';
@@ -91,6 +93,7 @@ async function decide(
   action: RequestAction,
   subject: OutcomeSubject,
   flows: string[],
+  ask?: Ask,
 ) {
   const { code = '' } = query;
   // Tapped again because nothing seemed to happen. The exchange would say "Invalid code" of money that leaves.
@@ -100,18 +103,23 @@ async function decide(
   const result = await dispatchActionWithRetryOnNetworkFail(dispatch, action, () => {
     isLost = true;
   });
-  atWork.delete(code);
   // The mailed code counts once, so a second try is refused when the first came through.
-  const outcome = isLost && result.error ? 'unknown' : getOutcome(result);
-  if (outcome === 'refused') return false;
+  const heard = isLost && result.error ? 'unknown' : getOutcome(result);
+  const outcome = (await ask?.(heard)) === 'unknown' ? 'unknown' : heard;
+  atWork.delete(code);
+  if (outcome === 'refused') {
+    if (ask && result.error) showFailure(result);
+    return false;
+  }
   for (const flow of flows) drop(flow);
   if (outcome === 'unknown') dispatch(showOutcomeUnknown(subject));
   return outcome === 'accepted';
 }
 
 /** The pages that asked for the amount close with the flow: they would offer the same payment again. */
-async function payOut(context: LinkContext, action: RequestAction, subject: OutcomeSubject, flow?: string) {
-  const isAccepted = await decide(context, action, subject, [...(flow ? [flow] : []), ...sendRoad]);
+async function payOut(context: LinkContext, action: RequestAction, leaving: Leaving, flow?: string) {
+  const ask = context.dispatch(watchLeaving(leaving));
+  const isAccepted = await decide(context, action, getSubject(leaving), [...(flow ? [flow] : []), ...sendRoad], ask);
   if (isAccepted) {
     showVLSuccessBanner(t('withdrawInitiated'));
     // An app that the link has started may have read them before.
@@ -274,8 +282,7 @@ const withdrawCrypto: PathAction = {
     const request = nftId
       ? withdrawCryptoTovra({ address, coin, code, nftId, method })
       : withdrawCryptoTovra({ address, coin, code, method, savedAddressId, size, tag, ...name });
-    const subject = nftId ? ({ kind: 'nftWithdrawal' } as const) : ({ kind: 'withdrawal', coin } as const);
-    const isSent = await payOut(context, request, subject, 'WithdrawCryptoStack');
+    const isSent = await payOut(context, request, { coin, size: Number(size), nftId }, 'WithdrawCryptoStack');
     if (isSent && isToBeSaved) context.dispatch(getWhitelistedAddresses());
     // Its own page may be open, and would offer what has gone.
     if (isSent && nftId) void context.dispatch(loadNft(nftId));
@@ -293,7 +300,7 @@ const withdrawAch: PathAction = {
       return reopen('Modal_WithdrawFiatStack', params);
     }
     const request = circleAchWithdrawalTovra(achAccountId, coin, code, Number(size));
-    await payOut(context, request, { kind: 'withdrawal', coin }, 'Modal_WithdrawFiatStack');
+    await payOut(context, request, { coin, size: Number(size) }, 'Modal_WithdrawFiatStack');
   },
 };
 
@@ -316,7 +323,7 @@ const withdrawWire: PathAction = {
     }
     const to = savedAddressId ? { savedAddressId } : { address };
     const request = fiatWireWithdrawTovra({ coin, size: Number(size), code, ...to });
-    await payOut(context, request, { kind: 'withdrawal', coin }, remove);
+    await payOut(context, request, { coin, size: Number(size) }, remove);
   },
 };
 

@@ -1,8 +1,9 @@
 import type { FailureAction } from '../../core/requests/types.ts';
+import { reauthenticationExemptTypes } from '../../core/sideEffects/failures.ts';
 import { showVLErrorBanner } from './banner.ts';
 
 /** For requests without a banner of their own. Who is no longer signed in is asked to by a dialog. */
 export function showFailure(action: FailureAction) {
   const isSignedOut = 'status' in action.payload && action.payload.status === 401;
-  if (!isSignedOut) showVLErrorBanner({ action });
+  if (!isSignedOut || reauthenticationExemptTypes.has(action.type)) showVLErrorBanner({ action });
 }

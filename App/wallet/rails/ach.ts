@@ -121,5 +121,5 @@ export const circleAchWithdrawalTovra = (
     endpoint: '/api/wallet/circle_ach_withdrawals',
     method: 'POST',
     body: { code, achAccountId, coin, size, password },
-    types: requestOf(types, 'CIRCLE_ACH_WITHDRAWAL_TOVRA', { failure: decisive }),
+    types: requestOf(types, 'CIRCLE_ACH_WITHDRAWAL_TOVRA', { failure: { ...decisive, ...withoutBanner } }),
   });

@@ -1,4 +1,4 @@
-import { createTovraRSAA, requestOf, type TovraAnswer } from '../../core/requests/exchange.ts';
+import { createTovraRSAA, requestOf, type TovraAnswer, withoutBanner } from '../../core/requests/exchange.ts';
 import { decisive } from '../../core/requests/outcome.ts';
 import { createTovraXHR } from '../../core/requests/upload.ts';
 import type { JapanBankAccount, JapanDepositInfo } from '../wallets/records.ts';
@@ -39,7 +39,7 @@ export const withdrawToJapanBankAccount = (withdrawal: {
       password: withdrawal.password,
       size: withdrawal.size,
     },
-    types: requestOf(types, 'WITHDRAW_TO_JAPAN_BANK_ACCOUNT', { failure: decisive }),
+    types: requestOf(types, 'WITHDRAW_TO_JAPAN_BANK_ACCOUNT', { failure: { ...decisive, ...withoutBanner } }),
   });
 
 export const updateJapanSelectedWithdrawalAccountId = (accountId: string | number) => ({

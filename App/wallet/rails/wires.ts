@@ -1,4 +1,4 @@
-import { createTovraRSAA, requestOf } from '../../core/requests/exchange.ts';
+import { createTovraRSAA, requestOf, withoutBanner } from '../../core/requests/exchange.ts';
 import { decisive } from '../../core/requests/outcome.ts';
 import { createTovraXHR } from '../../core/requests/upload.ts';
 import { createForm, type FileRecord } from '../../device/files.ts';
@@ -61,5 +61,5 @@ export const fiatWireWithdrawTovra = (fields: {
       saveAddress: fields.saveAddress,
       password: fields.password,
     },
-    types: requestOf(types, 'FIAT_WIRE_WITHDRAW_TOVRA', { failure: decisive }),
+    types: requestOf(types, 'FIAT_WIRE_WITHDRAW_TOVRA', { failure: { ...decisive, ...withoutBanner } }),
   });

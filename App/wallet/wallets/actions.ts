@@ -188,7 +188,7 @@ export const withdrawCryptoTovra = (fields: {
             tag: fields.tag,
           }),
     },
-    types: requestOf(types, 'WITHDRAW_CRYPTO_TOVRA', { failure: decisive }),
+    types: requestOf(types, 'WITHDRAW_CRYPTO_TOVRA', { failure: { ...decisive, ...withoutBanner } }),
   });
 
 /** The whole address book, whitelisted or not. */

@@ -45,7 +45,11 @@ export function useWhitelistAddress() {
       const status = await dispatch(getLoginStatus());
       return !status.error && !!status.payload.result.user?.requireWhitelistedWithdrawals;
     };
-    const { outcome } = await send(enableWhitelistingTovra(code, password), { subject: { kind: 'change' }, ask });
+    const { outcome } = await send(enableWhitelistingTovra(code, password), {
+      subject: { kind: 'change' },
+      ask,
+      asksAfterRefusal: true,
+    });
     if (outcome === 'refused') showVLErrorBanner({ message: t('issueEnablingWhitelistingPleaseTryAgain') });
     if (outcome !== 'accepted') return isCodeTaken(outcome);
     dispatch(getLoginStatus());

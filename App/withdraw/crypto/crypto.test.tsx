@@ -8,6 +8,7 @@ import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { loadNft, selectStanding } from '../../nft/loadNft.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
+import { withdrawCryptoTovra } from '../../wallet/wallets/actions.ts';
 import { arriveAt, banners, enterCode, getPage, goBack, openFlow, press, showMFAPrompt, type } from '../testing.tsx';
 import { WithdrawCryptoStack } from './WithdrawCryptoStack.tsx';
 
@@ -71,6 +72,21 @@ test.each<[string, Omit<Fault, 'match'> | undefined, { ends: string; sent: numbe
   // Neither the slide nor the amount comes again.
   goBack();
   expect(getPage()).toBe('Home');
+});
+
+test('who is refused what has left already looks into the wallet, and does not send it again', async () => {
+  const params = { assetSymbol: 'BTC', size: '0.01', destinationAddress: btc, method: 'btc' };
+  const app = await open(params, { balances: { BTC: 0.5 } });
+  await slide();
+  await arriveAt('WithdrawCryptoEnterAuthCode');
+  const code = await app.sandbox.codeFor('kai@example.com');
+  // The phone sends it twice, and hears only what the second one is told.
+  await app.dispatch(withdrawCryptoTovra({ address: btc, coin: 'BTC', code, method: 'btc', size: 0.01 }));
+  await enterCode(code);
+  await arriveAt('Home');
+  expect(getAlerts().map(({ title }) => title)).toEqual(['No answer']);
+  expect(banners).toEqual([]);
+  expect(sent(app)).toHaveLength(1);
 });
 
 test('an NFT that has left is not offered on its own page any more', async () => {

@@ -1,4 +1,4 @@
-import { createTovraRSAA, requestOf } from '../../core/requests/exchange.ts';
+import { createTovraRSAA, requestOf, withoutBanner } from '../../core/requests/exchange.ts';
 import { decisive } from '../../core/requests/outcome.ts';
 import { requestTypes } from '../../core/requests/types.ts';
 import { WalletMethod } from '../../wallet/enums.ts';
@@ -39,5 +39,5 @@ export const sendExternalPayment = (payment: {
       sizeToAcceptQuote: payment.sizeToAcceptQuote,
       tag: payment.tag,
     },
-    types: requestOf(types, 'SEND_EXTERNAL_PAYMENT', { failure: decisive }),
+    types: requestOf(types, 'SEND_EXTERNAL_PAYMENT', { failure: { ...decisive, ...withoutBanner } }),
   });

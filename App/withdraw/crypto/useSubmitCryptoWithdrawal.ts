@@ -3,11 +3,10 @@ import { selectIsTovraJp } from '../../core/tovraUser/selectors.ts';
 import { loadNft } from '../../nft/loadNft.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { getBalances, getWhitelistedAddresses, withdrawCryptoTovra } from '../../wallet/wallets/actions.ts';
 import { selectSavedAddresses } from '../../wallet/wallets/selectors.ts';
 import type { Proof, Submission } from '../proof.ts';
-import { leaveSendRoad } from '../send/leaveSendRoad.ts';
+import { usePayOut } from '../usePayOut.ts';
 import { describeWithdrawal } from './form.ts';
 import { useWithdrawCryptoForm } from './navigation.ts';
 import { findMissingAnswer } from './travelRule.ts';
@@ -18,7 +17,7 @@ export function useSubmitCryptoWithdrawal(): Submission {
   const [form] = useWithdrawCryptoForm();
   const book = useAppSelector(selectSavedAddresses);
   const isJapanese = useAppSelector(selectIsTovraJp);
-  const { send, isSending } = useDecisiveRequest();
+  const [payOut, isSending] = usePayOut();
 
   const submit = async ({ code, password }: Proof) => {
     const { nftId, travelRuleInfo } = form;
@@ -36,10 +35,7 @@ export function useSubmitCryptoWithdrawal(): Submission {
       password: password || undefined,
       ...(!nftId && { travelRuleInfo: travelRuleInfo && { ...travelRuleInfo } }),
     });
-    const { outcome } = await send(request, {
-      subject: nftId ? { kind: 'nftWithdrawal' } : { kind: 'withdrawal', coin: withdrawal.coin },
-      close: leaveSendRoad,
-    });
+    const outcome = await payOut(request, { coin: withdrawal.coin, size, nftId });
     if (outcome === 'accepted') {
       showVLSuccessBanner(t('withdrawInitiated'));
       dispatch(getBalances());

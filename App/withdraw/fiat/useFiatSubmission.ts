@@ -3,13 +3,13 @@ import { useAppDispatch } from '../../core/store/hooks.ts';
 import { generateFiatACHWithdrawDeeplink } from '../../shell/open/linkFormats.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { circleAchWithdrawalTovra } from '../../wallet/rails/ach.ts';
 import { withdrawToJapanBankAccount } from '../../wallet/rails/japan.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { useMailedCode } from '../addresses/useMailedCode.ts';
 import type { Proof, Submission } from '../proof.ts';
-import { closeSendAmount, leaveSendRoad } from '../send/leaveSendRoad.ts';
+import { closeSendAmount } from '../send/leaveSendRoad.ts';
+import { usePayOut } from '../usePayOut.ts';
 import { isToJapan, useWithdrawFiatForm, useWithdrawFiatStackNavigation } from './form.ts';
 
 /** Mails the link that pays to the American bank, with its code. For Japan it names no account, and pays nobody. */
@@ -29,14 +29,13 @@ function useSubmission(createRequest: (proof: Proof, size: number) => RequestAct
   const { t, parseLocalizedNumber } = useLocale();
   const [{ assetSymbol, size }, change] = useWithdrawFiatForm();
   const { finish } = useWithdrawFiatStackNavigation();
-  const { send, isSending } = useDecisiveRequest();
+  const [payOut, isSending] = usePayOut();
 
   const submit = async (proof: Proof) => {
     const amount = parseLocalizedNumber(size);
     const request = proof.code && amount > 0 ? createRequest(proof, amount) : undefined;
     if (!request) return 'unsent';
-    const subject = { kind: 'withdrawal', coin: assetSymbol } as const;
-    const { outcome } = await send(request, { subject, close: leaveSendRoad });
+    const outcome = await payOut(request, { coin: assetSymbol, size: amount });
     if (outcome === 'accepted') {
       showVLSuccessBanner(t('withdrawInitiated'));
       change({ authCode: '', password: '' });

@@ -9,6 +9,7 @@ import { addWithdrawalAddressTovra, getBalances, getWhitelistedAddresses } from 
 import { selectSavedAddressByCoin } from '../../wallet/wallets/selectors.ts';
 import type { Proof, ProofOutcome } from '../proof.ts';
 import { leaveSendRoad } from '../send/leaveSendRoad.ts';
+import { usePayOut } from '../usePayOut.ts';
 import { getWireInstructions, type WireWithdrawForm } from '../wireInstructions.ts';
 
 /** [sends what the form describes, and tells how that ended; whether it is being sent]. */
@@ -21,7 +22,7 @@ export type WireSubmission = [
 export function useSubmitWireWithdraw(coin: string, transferType: FiatWireWithdraws): WireSubmission {
   const { dispatch } = useAppStore();
   const { t, parseLocalizedNumber } = useLocale();
-  const { send, isSending } = useDecisiveRequest();
+  const [payOut, isSending] = usePayOut();
 
   const submit: WireSubmission[0] = async ({ code, password }, form) => {
     const size = parseLocalizedNumber(form.size);
@@ -31,10 +32,7 @@ export function useSubmitWireWithdraw(coin: string, transferType: FiatWireWithdr
     }
     const { savedAddressId } = form;
     const to = savedAddressId ? { savedAddressId } : { address: getWireInstructions(form, transferType, coin) };
-    const { outcome } = await send(fiatWireWithdrawTovra({ coin, size, code, password, ...to }), {
-      subject: { kind: 'withdrawal', coin },
-      close: leaveSendRoad,
-    });
+    const outcome = await payOut(fiatWireWithdrawTovra({ coin, size, code, password, ...to }), { coin, size });
     if (outcome === 'accepted') {
       mainNav.popToTop();
       showVLSuccessBanner(t('withdrawInitiated'));

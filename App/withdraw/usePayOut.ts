@@ -1,0 +1,24 @@
+import type { RequestAction } from '../core/requests/types.ts';
+import { useAppDispatch } from '../core/store/hooks.ts';
+import { showFailure } from '../ui/banners/showFailure.ts';
+import { useDecisiveRequest } from '../ui/utils/useDecisiveRequest.ts';
+import { getSubject, type Leaving, watchLeaving } from './doubt.ts';
+import type { ProofOutcome } from './proof.ts';
+import { leaveSendRoad } from './send/leaveSendRoad.ts';
+
+/** [sends something out, once, and tells when it is refused; whether that is under way]. */
+export function usePayOut() {
+  const dispatch = useAppDispatch();
+  const { send, isSending } = useDecisiveRequest();
+  const payOut = async (request: RequestAction, leaving: Leaving): Promise<ProofOutcome> => {
+    const { outcome, result } = await send(request, {
+      subject: getSubject(leaving),
+      ask: dispatch(watchLeaving(leaving)),
+      asksAfterRefusal: true,
+      close: leaveSendRoad,
+    });
+    if (outcome === 'refused' && result?.error) showFailure(result);
+    return outcome;
+  };
+  return [payOut, isSending] as const;
+}
