@@ -39,7 +39,8 @@ const shared = (
   </>
 );
 
-const rising: NativeStackNavigationOptions = { presentation: 'modal', animation: 'slide_from_bottom' };
+/** Not the phone's own modal presentation: banners and prompts would disappear behind it. */
+const rising: NativeStackNavigationOptions = { animation: 'slide_from_bottom', gestureDirection: 'vertical' };
 
 /** The marketplace. Its filters begin anew each time it opens. */
 export const NftStack = () => (
