@@ -106,3 +106,15 @@ test('a plan is revived, and cancelled once, however often that is confirmed and
   expect(banners).toEqual([]);
   expect(app.sandbox.carriedOut(`recurring_plans/${itemId}`)).toHaveLength(2);
 });
+
+test("somebody's plan goes with them", async () => {
+  const app = await start();
+  const made = await app.dispatch(
+    createRecurringPlan({ name: 'a', coin: 'USD', size: 5, period: 604_800, convertToCoin: 'BTC' }),
+  );
+  const itemId = made.error ? 0 : made.payload.result.id;
+  await showScreen(app, 'RecurringPlanDetails', screens, { itemId, periodString: 'recurring.weekly' });
+  await screen.findByText('$5.00');
+  act(() => void app.dispatch({ type: 'tovraUser/LOGOUT_TOVRA_SUCCESS' }));
+  await vi.waitFor(() => expect(page()).toBe('Home'));
+});
