@@ -16,6 +16,7 @@ export interface NewPlan {
   convertToCoin: string;
 }
 
+/** Whoever sends it looks whether the plan stands after a refusal, and tells. */
 export const createRecurringPlan = (plan: NewPlan) =>
   createTovraRSAA<TovraAnswer<RecurringPlan>>({
     endpoint: path,
@@ -28,7 +29,7 @@ export const createRecurringPlan = (plan: NewPlan) =>
       size: plan.size,
       period: plan.period,
     },
-    types: requestOf(types, 'CREATE_RECURRING_PLAN', { failure: decisive }),
+    types: requestOf(types, 'CREATE_RECURRING_PLAN', { failure: { ...decisive, ...withoutBanner } }),
   });
 
 /** Whoever sends it looks how the plan stands after a failure, and tells. */

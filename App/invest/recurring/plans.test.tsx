@@ -48,9 +48,16 @@ async function start() {
   return app;
 }
 
-test.each<[string, Omit<Fault, 'match'> | 'twice', { ends: string; plans: number; dialog?: string; banner?: RegExp }]>([
+test.each<
+  [
+    string,
+    Omit<Fault, 'match'> | 'twice' | 'refused',
+    { ends: string; plans: number; dialog?: string; banner?: RegExp },
+  ]
+>([
   ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Recurring Order Complete', plans: 1 }],
   ['after the network has repeated it', 'twice', { ends: 'Recurring Order Complete', plans: 1 }],
+  ['with a refusal of what the network has repeated', 'refused', { ends: 'Recurring Order Complete', plans: 1 }],
   ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Home', plans: 0, dialog: 'No answer' }],
   [
     'with a refusal',
@@ -60,8 +67,11 @@ test.each<[string, Omit<Fault, 'match'> | 'twice', { ends: string; plans: number
 ])('a new plan that ends %s is made once, and the app says what is true', async (_, fault, expected) => {
   const app = await start();
   await showScreen(app, 'Modal_RecurringBuysStack', screens, { assetSymbol: 'BTC' });
-  if (fault === 'twice') sendTwice(app, '/recurring_plans');
-  else app.sandbox.faults.push({ match: 'POST /com/api/ach/recurring_plans', ...fault });
+  const match = 'POST /com/api/ach/recurring_plans';
+  if (typeof fault === 'string') sendTwice(app, '/recurring_plans');
+  else app.sandbox.faults.push({ match, ...fault });
+  if (fault === 'refused')
+    app.sandbox.faults.push({ match, kind: 'late', ms: 0, times: 1 }, { match, kind: 'fail', status: 400 });
   // Nothing to buy for: nothing is sent.
   await press(/slide to submit/i);
   for (const key of '25') await press(key);

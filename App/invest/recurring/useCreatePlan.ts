@@ -1,11 +1,15 @@
 import { useAppStore } from '../../core/store/hooks.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { createRecurringPlan, getRecurringPlans, type NewPlan } from './actions.ts';
 import { endRepeatedPlans } from './endRepeatedPlans.ts';
 import { isMade } from './plan.ts';
 import { selectRecurringPlansById } from './selectors.ts';
 
-/** Makes a plan, once. When the answer is lost, the exchange's list of plans tells. */
+/**
+ * Makes a plan, once. When the answer is lost, the exchange's list of plans tells. So it does after a refusal, for the
+ * network may have sent the plan twice.
+ */
 export function useCreatePlan() {
   const { dispatch, getState } = useAppStore();
   const { send, isSending } = useDecisiveRequest();
@@ -17,7 +21,8 @@ export function useCreatePlan() {
       return !read.error && isMade(plan, read.payload?.result ?? [], known);
     };
     const subject = { kind: 'trade', coin: plan.convertToCoin } as const;
-    const { outcome } = await send(createRecurringPlan(plan), { subject, ask });
+    const { outcome, result } = await send(createRecurringPlan(plan), { subject, ask, asksAfterRefusal: true });
+    if (outcome === 'refused' && result?.error) showFailure(result);
     if (outcome === 'accepted') void dispatch(endRepeatedPlans(plan.name));
     return outcome === 'accepted';
   };
