@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Deferred } from '../../core/Deferred.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
-import { persistence } from '../../core/store/persistence.ts';
 import {
   doAppleLogin,
   doGoogleLogin,
   getLoginStatus,
+  takeUpTovraToken,
   updateRegion,
-  updateTovraAccessToken,
 } from '../../core/tovraUser/actions.ts';
 import type { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
@@ -48,9 +47,7 @@ export function useSsoSignIn(signUp?: SignUp) {
     if (status.error) return;
     const step = findStepAfterStatus(status.payload.result);
     if (status.payload.result.loggedIn && token) {
-      dispatch(updateTovraAccessToken(token));
-      // Who is told that he is signed in stays so, also if the app ends now.
-      await persistence.flush();
+      await dispatch(takeUpTovraToken(token));
       mainNav.popToTop();
     } else if (step) {
       await dispatch(askForCode(step));

@@ -7,6 +7,7 @@ import { decisive } from '../requests/outcome.ts';
 import { createPlatformRSAA } from '../requests/platform.ts';
 import { mergeRSAASuccessType } from '../requests/success.ts';
 import type { FailureAction, ResultAction, Thunk } from '../requests/types.ts';
+import { persistence } from '../store/persistence.ts';
 import { type MFACodePurpose, type TOVRA_MFA, type TOVRA_REGIONS, TOVRA_WHITELABEL } from './enums.ts';
 import { selectTovraAccessToken } from './selectors.ts';
 import {
@@ -195,6 +196,15 @@ export const updateTovraAccessToken = (token: string | null) => ({
   type: types.UPDATE_TOVRA_ACCESS_TOKEN,
   payload: { token },
 });
+/** The token of a sign-in that a later answer has completed: stored first, as those are that come with their token. */
+export const takeUpTovraToken =
+  (token: string): Thunk<Promise<void>> =>
+  (dispatch) => {
+    const update = updateTovraAccessToken(token);
+    return persistence.storeFirst(update, async () => {
+      dispatch(update);
+    });
+  };
 /** The renewal under way; null when it has ended. */
 export const updateTovraAccessTokenHold = (hold: Promise<unknown> | null) => ({
   type: types.UPDATE_TOVRA_ACCESS_TOKEN_HOLD,

@@ -9,13 +9,12 @@ import { environment } from '../../core/environment.ts';
 import { updatePromoCode } from '../../core/promo/actions.ts';
 import { type Ask, getOutcome } from '../../core/requests/outcome.ts';
 import type { Dispatch, GetState, RequestAction } from '../../core/requests/types.ts';
-import { persistence } from '../../core/store/persistence.ts';
 import {
   approveDevice,
   generateTotpSeed,
   getLoginStatus,
   loginWithTovraMFA,
-  updateTovraAccessToken,
+  takeUpTovraToken,
 } from '../../core/tovraUser/actions.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import {
@@ -366,12 +365,8 @@ const approveNewDevice: PathAction = {
       const held = selectTovraAccessToken(getState());
       // A session that needed no approval keeps its token: the link may have been meant for another phone.
       const waits = held ? selectParsedTovraAccessToken(getState())?.requiresEmailLink : selectSsoToken(getState());
-      if (token && waits) dispatch(updateTovraAccessToken(token));
-      if (parseJwt(token)?.mfa) {
-        // Who sees that he is signed in stays so, also if the app ends now.
-        await persistence.flush();
-        return drop('LoginStack');
-      }
+      if (token && waits) await dispatch(takeUpTovraToken(token));
+      if (parseJwt(token)?.mfa) return drop('LoginStack');
       const step = findStepOfMethod(selectTovraMfa(getState()));
       await dispatch(askForCode(step));
       go('LoginStack', { screen: step.page, params: {} });
