@@ -28,6 +28,8 @@ export function NotificationsModal() {
   const status = useKnownNotifPermission();
   const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
   const wasAsked = useOnboardingValue('dismissedNotifPrompt');
+  // Whoever wants to be reminded later has not just said so.
+  const [wasAskedBefore] = useState(wasAsked);
   const hasDeclined = useOnboardingValue('dismissedNotifPromptFinal');
   const isFirstStart = useOnboardingValue('firstOpen');
   const [visible, setVisible] = useState(false);
@@ -36,8 +38,8 @@ export function NotificationsModal() {
     if (!status) return;
     if (status === 'granted') {
       if (!wasAsked) dispatch(enableOnboardingKey('dismissedNotifPrompt'));
-    } else if (isSignedIn && wasAsked && !hasDeclined && !isFirstStart) setVisible(true);
-  }, [dispatch, status, isSignedIn, wasAsked, hasDeclined, isFirstStart]);
+    } else if (isSignedIn && wasAskedBefore && !hasDeclined && !isFirstStart) setVisible(true);
+  }, [dispatch, status, isSignedIn, wasAsked, wasAskedBefore, hasDeclined, isFirstStart]);
   useEffect(() => appEvents.on('showNotificationsModal', () => setVisible(true)), []);
 
   const isItsTurn = useTurn(isFirst && visible && !!status && status !== 'granted');
