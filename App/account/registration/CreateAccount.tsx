@@ -27,7 +27,7 @@ import type { RegistrationForm, RegistrationPages } from './pages.ts';
 import { ReferralLine } from './ReferralCode.tsx';
 
 export function CreateAccount() {
-  const { t } = useLocale();
+  const { t, tLegacy } = useLocale();
   const { dispatch, getState } = useAppStore();
   const navigation = useNavigation();
   const dismiss = useDismiss();
@@ -45,6 +45,10 @@ export function CreateAccount() {
   /** May have an account: nobody answered when it was asked for. */
   const unanswered = useRef('');
 
+  const signIn = () => {
+    dismiss?.(true);
+    mainNav.navigate('LoginStack', { username: email });
+  };
   const register = async () => {
     const isInNewYork = selectTovraState(getState()) === 'NY';
     const answer = await captcha.send((solved) =>
@@ -55,10 +59,8 @@ export function CreateAccount() {
       const { payload } = answer;
       if (getOutcome(answer) === 'unknown') unanswered.current = email;
       const isTaken = payload.name === 'ApiError' && payload.response.error?.includes('Account already exists');
-      if (isTaken && unanswered.current === email) {
-        dismiss?.(true);
-        mainNav.navigate('LoginStack', { username: email });
-      } else if (isTaken) tellInUse();
+      if (isTaken && unanswered.current === email) signIn();
+      else if (isTaken) tellInUse();
       else if (isCaptchaRefused(answer)) showErrorBanner({ message: t('captcha.failedPleaseTryAgain') });
       else showErrorBanner({ action: answer });
       return;
@@ -88,6 +90,9 @@ export function CreateAccount() {
             subText={t('account.pleaseTryDifferentEmailAddress')}
             buttonText={t('form.ok')}
             onButtonPress={acknowledge}
+            // Of a registration that the network sends twice the second is refused: the account may be this user's.
+            textOptionText={tLegacy('sign_in')}
+            onTextOptionPress={signIn}
           />
           {captcha.view}
         </>
