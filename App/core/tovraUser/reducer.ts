@@ -213,6 +213,11 @@ export const reducer = createReducer<State>(initialState, {
     state.user && payload?.result?.length
       ? { ...state, user: { ...state.user, customReferralCode: payload.result[0] } }
       : state,
+  // Friends who were still given it would bring nobody anything. The exchange's own code always counts.
+  [types.DELETE_CUSTOM_REFERRAL_CODE_SUCCESS]: (state, { meta }) =>
+    state.user?.customReferralCode && state.user.customReferralCode.id === meta?.id
+      ? { ...state, user: { ...state.user, customReferralCode: undefined } }
+      : state,
 
   [types.GET_ALL_API_KEYS_SUCCESS]: keepResult('allApiKeys'),
   [types.CREATE_NEW_API_KEY_SUCCESS]: keepResult('newApiKey'),

@@ -43,5 +43,5 @@ export const deleteCustomReferralCode = (id: string | number) =>
   createTovraRSAA({
     endpoint: pathOf`/api/custom_referral_codes/${id}`,
     method: 'DELETE',
-    types: requestOf(types, 'DELETE_CUSTOM_REFERRAL_CODE'),
+    types: requestOf(types, 'DELETE_CUSTOM_REFERRAL_CODE', { success: { id } }),
   });
