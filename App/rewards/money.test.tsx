@@ -68,6 +68,16 @@ test.each(claimEndings)(
   },
 );
 
+test('who is refused a reward that has been paid looks into the history, and does not claim another', async () => {
+  const app = await openOn('ClaimRewardsStack', ClaimRewardsStack);
+  // The phone sends the claim twice, and hears only what the second one is told.
+  app.sandbox.setAccount('rita@example.com', { balances: { VL_POINT: 100 } });
+  await press('Claim');
+  await arriveAt('Before');
+  await vi.waitFor(() => expect(getAlerts().map(({ title }) => title)).toEqual(['No answer']), 10_000);
+  expect(banners).toEqual([]);
+});
+
 test('points that come while the page is open do not change what a press spends', async () => {
   const app = await openFlow('Before', { Before: () => null, ClaimRewardsStack }, { person: 'kai' });
   const friend = (points: number) => app.sandbox.setAccount('kai@example.com', { balances: { VL_POINT: points } });
@@ -120,9 +130,19 @@ test('a new code takes the place of the old one, also when the answer gets lost'
   expect(selectOwnReferralCode(app.getState())).toBe('Ritas2');
   expect((await codesOf(app)).result.map(({ code }) => code)).toEqual(['Ritas2']);
 
+  // The list does not come any more: what friends are given must count all the same.
+  await act(async () => mainNavRef.navigate('Modal_CustomReferralStack'));
+  await vi.waitFor(() => expect(selectOwnReferralCode(app.getState())).toBe('Ritas2'));
+  app.sandbox.faults.push({ match: 'GET /com/api/custom_referral_codes', kind: 'fail', status: 502 });
+  await type('Your custom referral code', 'ritas3');
+  await press('Create');
+  await arriveAt('Before');
+  expect(selectOwnReferralCode(app.getState())).not.toBe('Ritas2');
+  app.sandbox.faults.length = 0;
+
   // The same in other letters is the user's own, and must not be deleted.
   await act(async () => mainNavRef.navigate('Modal_CustomReferralStack'));
-  await type('Your custom referral code', 'RITAS2');
+  await type('Your custom referral code', 'RITAS3');
   await press('Create');
   await arriveAt('Before');
   expect((await codesOf(app)).result).toHaveLength(1);

@@ -3,8 +3,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { VLEvent } from '../../core/analytics/events.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import type { Outcome } from '../../core/requests/outcome.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { showOutcomeUnknown } from '../../shell/open/outcomeUnknown.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { ButtonVariant } from '../../ui/buttons/types.ts';
@@ -20,7 +22,7 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
-import { claimReward } from '../rewards/actions.ts';
+import { claimReward, getVellarinPoints } from '../rewards/actions.ts';
 import { selectVellarinPoints } from '../rewards/selectors.ts';
 import type { RewardTier } from '../rewards/types.ts';
 import { useRewardTier } from '../useRewardTier.ts';
@@ -42,7 +44,7 @@ export function ClaimReward() {
   const { color4, foreground2 } = useThemeColors();
   const { t, tLegacy, formatNumber, formatQuantity } = useLocale();
   const navigation = useNavigation<NavigationProp<ClaimPages>>();
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const dismiss = useDismiss();
   const { isSending, send } = useDecisiveRequest();
   const level = useLevel();
@@ -52,7 +54,18 @@ export function ClaimReward() {
 
   const claim = async () => {
     if (!level) return;
-    const { outcome, result } = await send(claimReward(level.tier), { subject: { kind: 'claim' } });
+    const before = selectVellarinPoints(getState());
+    // Phones send a request again when its connection breaks, and then hear only that the points are gone.
+    const areSpent = async (outcome: Outcome) => {
+      if (outcome !== 'refused' || (await dispatch(getVellarinPoints())).error) return undefined;
+      return before - selectVellarinPoints(getState()) === level.threshold ? 'unknown' : undefined;
+    };
+    const { outcome, result } = await send(claimReward(level.tier), {
+      subject: { kind: 'claim' },
+      ask: areSpent,
+      asksAfterRefusal: true,
+    });
+    if (outcome === 'refused' && result?.error) showFailure(result);
     if (outcome !== 'accepted' || !result || result.error) return;
     const prize = result.payload?.result;
     if (!prize) {

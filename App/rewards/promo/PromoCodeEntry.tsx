@@ -60,6 +60,11 @@ function Entry({ code: linked, leave }: { code?: string; leave: () => void }) {
     if (!result || outcome === 'unknown') return;
     if (result.error) {
       const refusal = getRefusal(result.payload);
+      // Perhaps by this very press: phones send a request again when its connection breaks.
+      if (refusal === 'promo.youHaveAlreadRedeemedThisCodeTheMaxNumberOfTimes') {
+        dispatch(getBalances());
+        dispatch(getNFTBalances());
+      }
       if (refusal) setError(refusal);
       else showErrorBanner({ action: result });
       return;

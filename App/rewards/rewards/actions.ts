@@ -1,4 +1,4 @@
-import { createTovraRSAA, optOut, requestOf, type TovraAnswer } from '../../core/requests/exchange.ts';
+import { createTovraRSAA, optOut, requestOf, type TovraAnswer, withoutBanner } from '../../core/requests/exchange.ts';
 import { decisive } from '../../core/requests/outcome.ts';
 import type { RequestAction } from '../../core/requests/types.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
@@ -10,13 +10,13 @@ import { type RewardPrize, type RewardTier, types, VL_POINTS_ID } from './types.
 const failure = (_request: RequestAction, state: RootState) =>
   selectIsUserTovraAuthenticated(state) ? undefined : optOut;
 
-/** Spends the points of a level, named by its number. */
+/** Spends the points of a level, named by its number. Its page looks at the points before it tells of a refusal. */
 export const claimReward = (tier: number) =>
   createTovraRSAA<TovraAnswer<RewardPrize>>({
     endpoint: '/api/vellarin/rewards',
     method: 'POST',
     body: { tier },
-    types: requestOf(types, 'CLAIM_REWARD', { failure: decisive }),
+    types: requestOf(types, 'CLAIM_REWARD', { failure: { ...decisive, ...withoutBanner } }),
   });
 
 export const getVellarinPoints = () =>
