@@ -140,7 +140,7 @@ function useNarrowBackSwipe() {
 
 const styles = StyleSheet.create({
   track: { height, borderRadius: 10, justifyContent: 'center' },
-  label: { marginLeft: height, marginRight: 16, textTransform: 'uppercase' },
+  label: { marginLeft: height + 12, marginRight: 12, textTransform: 'uppercase' },
   knob: { position: 'absolute', left: 0, top: 0, height, borderRadius: 10, alignItems: 'flex-end' },
   arrow: { width: height, height, alignItems: 'center', justifyContent: 'center' },
 });
