@@ -18,6 +18,7 @@ import { useModalState } from '../../ui/utils/useModalState.ts';
 import { DUST_THRESHOLD } from '../../wallet/enums.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { selectBalancesByIdThunk, selectWallets } from '../../wallet/wallets/selectors.ts';
+import { roundLimit } from '../../withdraw/send/amounts.ts';
 import { AdditionalInfoRequiredModal } from '../AdditionalInfoRequiredModal.tsx';
 import { SIDES } from '../enums.ts';
 import { AmountBox } from './AmountBox.tsx';
@@ -40,9 +41,9 @@ import { usePollQuoteStatus, useQuickTradeQuote } from './useQuickTradeQuote.ts'
 import { useStockGate } from './useStockGate.ts';
 import { useTrade } from './useTrade.ts';
 
-/** What can be spent of a coin now: 0 for one that is not held. */
+/** What can be spent of a coin now: 0 for one that is not held. Sums like 0.30000000000000004 lose their tail. */
 const useAvailable = (coin: string) =>
-  useAppSelector((state) => selectBalancesByIdThunk(state)(coin)?.availableWithoutBorrow ?? 0);
+  useAppSelector((state) => roundLimit(selectBalancesByIdThunk(state)(coin)?.availableWithoutBorrow ?? 0, 'max', 8));
 
 /** Type an amount on either side, see the price, slide. */
 export function BuySellEntry() {

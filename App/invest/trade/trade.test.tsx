@@ -11,6 +11,7 @@ import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
 import { getBalances } from '../../wallet/wallets/actions.ts';
+import { types as walletTypes } from '../../wallet/wallets/types.ts';
 import { getCoinsAndStonks } from '../coins/actions.ts';
 import { SIDES } from '../enums.ts';
 import { getMarketSummaries } from '../markets/actions.ts';
@@ -169,10 +170,15 @@ test('a price goes at once with the coin or the amount that it was asked for', a
 test('what is agreed to, and what is there to sell, is written out in full', async () => {
   const app = await open(SIDES.SELL);
   app.sandbox.setPrice('btc', 123_456.78);
-  app.sandbox.setAccount('kai@example.com', { balances: { BTC: 1.23456789 } });
-  await act(async () => void (await app.dispatch(getBalances())));
+  const hold = (size: number) => {
+    const result = [{ coin: 'BTC', total: size, availableWithoutBorrow: size }];
+    act(() => void app.dispatch({ type: walletTypes.GET_BALANCES_SUCCESS, payload: { result } }));
+  };
+  hold(1.23456789);
   expect(screen.getByText('1.23456789 BTC')).toBeTruthy();
-  type('1');
+  hold(0.1 + 0.2);
+  press('Use max');
+  expect(screen.getByRole('button', { name: '0.3 BTC' })).toBeTruthy();
   await priced();
   expect(screen.getByText(/^\$123,\d{3}\.\d\d$/)).toBeTruthy();
 });
