@@ -50,7 +50,7 @@ test('who lives in the United States is offered no other platform, and brings th
     { email: 'new@example.com', referralCode: 'ada' },
   ]);
   expect(selectTovraAccessToken(getState())).toBeTruthy();
-  expect(getState().onboarding).toMatchObject({ firstOpenReferralCode: null, localReferralCode: 'ada' });
+  expect(getState().onboarding).toMatchObject({ firstOpenReferralCode: null, localReferralCode: null });
   // Going back does not lead to the form of an account that is there.
   mainNavRef.goBack();
   await waitFor(() => expect(route()?.name).toBe('Home'));

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Deferred } from '../../core/Deferred.ts';
+import { setLocalReferralCode } from '../../core/onboarding/actions.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import {
   doAppleLogin,
@@ -45,6 +46,8 @@ export function useSsoSignIn(signUp?: SignUp) {
   const completeSsoSignIn = async (token: string | undefined) => {
     const status = await dispatch(getLoginStatus());
     if (status.error) return;
+    // The next user of this phone was invited by somebody else.
+    if (signUp && status.payload.result.user?.referred) dispatch(setLocalReferralCode(null));
     const step = findStepAfterStatus(status.payload.result);
     if (status.payload.result.loggedIn && token) {
       await dispatch(takeUpTovraToken(token));

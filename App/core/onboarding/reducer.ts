@@ -1,5 +1,6 @@
 import { createReducer } from '../createReducer.ts';
 import { types as settingsTypes } from '../settings/types.ts';
+import { types as tovraUserTypes } from '../tovraUser/types.ts';
 import { type State, types } from './types.ts';
 
 export type { State };
@@ -55,11 +56,20 @@ export const initialState: State = {
   utmCampaign: null,
 };
 
+/** A friend's code has done its work: the next user of this phone was invited by somebody else. */
+const forgetReferralCode = (state: State): State => ({
+  ...state,
+  firstOpenReferralCode: null,
+  localReferralCode: null,
+});
+
 export const reducer = createReducer<State>(initialState, {
   [settingsTypes.RESET_SETTINGS]: () => initialState,
   [types.SET_ONBOARDING_VALUE]: (state, { payload }) => ({ ...state, [payload.key]: payload.value }),
   [types.SET_LOCAL_REFERRAL_CODE]: (state, { payload }) => ({ ...state, localReferralCode: payload.code }),
   [types.CLEAR_FIRST_OPEN_REFERRAL_CODE]: (state) => ({ ...state, firstOpenReferralCode: null }),
+  [tovraUserTypes.CREATE_USER_SUCCESS]: forgetReferralCode,
+  [tovraUserTypes.UPDATE_REFERRAL_CODE_SUCCESS]: forgetReferralCode,
   [types.SET_NOT_NEW_USER]: (state) => ({ ...state, shouldDelayInvestOnboardingTutorial: false }),
   [types.DISMISS_CRYPTO_DEPOSIT_PROMPT]: (state, { payload }) => ({
     ...state,

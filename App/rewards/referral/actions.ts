@@ -1,8 +1,6 @@
 import { createTovraRSAA, optOut, requestOf, type TovraAnswer } from '../../core/requests/exchange.ts';
 import { pathOf } from '../../core/requests/path.ts';
-import type { FailureAction } from '../../core/requests/types.ts';
 import { type CustomReferralCode, type TovraUserRecord, types } from '../../core/tovraUser/types.ts';
-import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 
 export const getCanChangeReferrer = () =>
   createTovraRSAA<TovraAnswer<boolean>>({
@@ -10,19 +8,13 @@ export const getCanChangeReferrer = () =>
     types: requestOf(types, 'GET_CAN_CHANGE_REFERRER', { failure: optOut }),
   });
 
-/** Screens have a text of their own for a code that does not exist. */
-const showRefusedReferral = (action: FailureAction) => {
-  const { payload } = action;
-  const isUnknownCode = payload.name === 'ApiError' && /invalid referral code/i.test(payload.response.error ?? '');
-  if (!isUnknownCode) showVLErrorBanner({ action });
-};
-
+/** Send it by `enterReferralCode`. */
 export const updateReferralCode = (referralCode: string) =>
   createTovraRSAA<TovraAnswer<TovraUserRecord>>({
     endpoint: '/api/user/referral_code',
     method: 'POST',
     body: { referralCode },
-    types: requestOf(types, 'UPDATE_REFERRAL_CODE', { failure: { requestSideEffect: showRefusedReferral, ...optOut } }),
+    types: requestOf(types, 'UPDATE_REFERRAL_CODE', { failure: optOut }),
   });
 
 export const getCustomReferralCodes = () =>

@@ -10,7 +10,8 @@ import {
   selectTovraUser,
 } from '../../core/tovraUser/selectors.ts';
 import { openUrl } from '../../device/links';
-import { getCanChangeReferrer, updateReferralCode } from '../../rewards/referral/actions.ts';
+import { getCanChangeReferrer } from '../../rewards/referral/actions.ts';
+import { enterReferralCode } from '../../rewards/referral/enterReferralCode.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 
@@ -23,11 +24,9 @@ interface ReferralLink {
 const t = (key: string) => LocaleManager.singleton.t(key);
 
 async function applyCode(dispatch: Dispatch, code: string) {
-  const result = await dispatch(updateReferralCode(code));
-  if (!result.error) return showVLSuccessBanner(t('rewards.referralCodeApplied'));
-  const { payload } = result;
-  const isInvalid = payload.name === 'ApiError' && /Invalid referral code/i.test(payload.response.error ?? '');
-  if (isInvalid) showVLErrorBanner({ message: t('rewards.referralCodeExpired') });
+  const outcome = await dispatch(enterReferralCode(code));
+  if (outcome === 'applied') showVLSuccessBanner(t('rewards.referralCodeApplied'));
+  else if (outcome === 'unknownCode') showVLErrorBanner({ message: t('rewards.referralCodeExpired') });
 }
 
 async function applyIfEligible(dispatch: Dispatch, getState: GetState, code?: string) {

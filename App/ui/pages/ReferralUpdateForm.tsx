@@ -4,7 +4,7 @@ import { selectFirstOpenReferralCode, selectLocalReferralCode } from '../../core
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion, selectTovraUser } from '../../core/tovraUser/selectors.ts';
-import { updateReferralCode } from '../../rewards/referral/actions.ts';
+import { enterReferralCode } from '../../rewards/referral/enterReferralCode.ts';
 import { showVLErrorBanner } from '../banners/banner.ts';
 import { WellVariants } from '../inputs/useWellVariantStyles.ts';
 import { WellInput } from '../inputs/WellInput.tsx';
@@ -35,15 +35,10 @@ export function ReferralUpdateForm({ onSubmit, skipOnNoCode = false }: Props) {
       return showVLErrorBanner({ message: t('baseballIsValidForTovraUS') });
     }
     setIsSubmitting(true);
-    const result = await dispatch(updateReferralCode(code));
+    const outcome = await dispatch(enterReferralCode(code));
     setIsSubmitting(false);
-    if (result.error) {
-      // A lost connection says nothing about the code; the request has shown a banner for it.
-      const { payload } = result;
-      if (payload.name === 'ApiError' && /invalid referral code/i.test(payload.response.error ?? ''))
-        setIsUnknown(true);
-      return;
-    }
+    if (outcome === 'unknownCode') setIsUnknown(true);
+    if (outcome !== 'applied') return;
     AnalyticsLegacy.setUserProperties({ 'Invest_Referral Code': code.toUpperCase() });
     onSubmit(true, 'rewards.getAFreeCoin');
   });
