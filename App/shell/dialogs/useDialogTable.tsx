@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { useCombinedLogout } from '../../account/useCombinedLogout.ts';
 import { hideGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import type { GlobalDialogKey } from '../../core/globalDialogs/types.ts';
-import { useAppDispatch } from '../../core/store/hooks.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { selectTovraAccessToken } from '../../core/tovraUser/selectors.ts';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
 import { removeAllIntegrations } from '../../track/connections/actions.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -29,6 +30,7 @@ export function useDialogTable(): Dialog[] {
   const dispatch = useAppDispatch();
   const { t, tLegacy } = useLocale();
   const logout = useCombinedLogout();
+  const hasSession = useAppSelector((state) => !!selectTovraAccessToken(state));
   const openEmailApp = useOpenEmailApp();
   const openIdentityTicket = useNavToOpenIdentityVerificationSupportTicket();
   const openHelp = useOpenHelpNegativeBalance();
@@ -88,8 +90,13 @@ export function useDialogTable(): Dialog[] {
       key: 'invalidSessionReauthenticationDialog',
       titleText: t('account.pleaseLoginAgain'),
       subText: t('account.pleaseReauthenticateToRestoreYourSessionNew'),
-      buttonText: t('account.signOut'),
-      onButtonPress: () => signOut('invalidSessionReauthenticationDialog'),
+      // A mailed link may be opened where nobody is signed in.
+      ...(hasSession
+        ? { buttonText: t('account.signOut'), onButtonPress: () => signOut('invalidSessionReauthenticationDialog') }
+        : {
+            buttonText: t('account.signIn'),
+            onButtonPress: lower('invalidSessionReauthenticationDialog', () => mainNav.navigate('LoginStack')),
+          }),
     },
     {
       key: 'signOutWithExchangeConnectionsDialog',
