@@ -8,6 +8,7 @@ import { getLoginStatus } from '../core/tovraUser/actions.ts';
 import { selectTovraUserKycDocStatuses } from '../core/tovraUser/selectors.ts';
 import { types } from '../core/tovraUser/types.ts';
 import { closeAlert, getAlerts } from '../device/alert.web.ts';
+import { signIn } from '../shell/development/signIn.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 import { bannerEvent } from '../ui/banners/banner.ts';
 import { VerarovoRirozEdazEvora } from './activation/VerarovoRirozEdazEvora.tsx';
@@ -133,6 +134,19 @@ test('an application whose answer was lost is not sent again', async () => {
   expect(await app.dispatch(apply(form, doubt))).toBe(false);
   expect(await app.dispatch(apply(form, doubt))).toBe(true);
   expect(app.sandbox.carriedOut('POST /us/api/swipe/signup')).toHaveLength(1);
+}, 30_000);
+
+test('an application that its person has left behind tells the next one nothing, and is not theirs', async () => {
+  const app = await start({});
+  const told: unknown[] = [];
+  onTestFinished(bannerEvent.on((banner) => told.push(banner)));
+  app.sandbox.faults.push({ match: 'POST /us/api/swipe/signup', kind: 'late', ms: 1000, times: 1 });
+  const end = app.dispatch(apply(form, { current: false }));
+  await until(() => expect(app.actions.map(({ type: name }) => name)).toContain(types.DO_SWIPE_SIGNUP_REQUEST));
+  await app.dispatch(signIn('otto', app.sandbox.codeFor));
+  expect(await end).toBe(false);
+  expect(told).toEqual([]);
+  expect(app.sandbox.carriedOut('POST /us/api/swipe/signup')).toMatchObject([{ who: 'juno@example.com' }]);
 }, 30_000);
 
 test('an application that the network sends twice is no failure', async () => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { RequestAction } from '../core/requests/types.ts';
 import { useAppStore } from '../core/store/hooks.ts';
-import { showVLErrorBanner } from '../ui/banners/banner.ts';
+import { showFailure } from '../ui/banners/showFailure.ts';
 import { useDecisiveRequest } from '../ui/utils/useDecisiveRequest.ts';
 import { loadNft, type Standing, selectStanding } from './loadNft.ts';
 
@@ -39,9 +39,7 @@ export function useNftOrder(nftId: string) {
       setIsReading(true);
       void dispatch(loadNft(nftId)).then(() => setIsReading(false));
     }
-    // Who is no longer signed in is asked to by a dialog.
-    const isSignedOut = !!result?.error && 'status' in result.payload && result.payload.status === 401;
-    if (outcome === 'refused' && result?.error && !isSignedOut) showVLErrorBanner({ action: result });
+    if (outcome === 'refused' && result?.error) showFailure(result);
     return outcome;
   };
   return { order, isSending, isReading };
