@@ -32,7 +32,7 @@ export const setWithdrawalPassword = ({ password, newPassword }: { password?: st
     endpoint: '/api/wallet/withdrawal_password',
     method: 'POST',
     body: { password, newPassword },
-    types: requestOf(types, 'SET_WITHDRAWAL_PASSWORD', { failure: decisive }),
+    types: requestOf(types, 'SET_WITHDRAWAL_PASSWORD', { failure: { ...decisive, ...withoutBanner } }),
   });
 
 export const requestWithdrawalPasswordReset = () =>
@@ -48,5 +48,5 @@ export const removeWithdrawalPassword = ({ password, reset_token }: { password?:
     endpoint: '/api/wallet/withdrawal_password',
     method: 'DELETE',
     body: { password, reset_token },
-    types: requestOf(types, 'DELETE_WITHDRAWAL_PASSWORD', { failure: decisive }),
+    types: requestOf(types, 'DELETE_WITHDRAWAL_PASSWORD', { failure: { ...decisive, ...withoutBanner } }),
   });

@@ -1,8 +1,11 @@
+import type { Outcome } from '../../core/requests/outcome.ts';
 import type { RequestAction } from '../../core/requests/types.ts';
-import { useAppDispatch } from '../../core/store/hooks.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
+import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/selectors.ts';
 import { getUserKycFields } from '../../kyc/actions.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { useLeaveWithdrawalPassword } from './pages.ts';
@@ -18,19 +21,33 @@ interface Change {
 
 /** Sets, changes or removes the withdrawal password. True when the exchange has said no: why stands in its banner. */
 export function useChangePassword() {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const { t } = useLocale();
   const { send, isSending } = useDecisiveRequest();
   const leave = useLeaveWithdrawalPassword();
 
-  const isNow = async (isSet: boolean) => {
-    const status = await dispatch(getLoginStatus());
-    const user = status.error ? undefined : status.payload.result.user;
-    return user && !!user.requireWithdrawalPassword === isSet;
+  /**
+   * Whether the exchange has done it, after silence, or a refusal: phones send a request again when its connection
+   * breaks, and the second one comes too late. What was so before proves nothing: a mailed link may be another person's.
+   */
+  const watch = (isSet: boolean) => {
+    const wasSet = selectTovraUserWithdrawalPasswordEnabled(getState());
+    return async (outcome: Outcome) => {
+      const status = await dispatch(getLoginStatus());
+      const user = status.error ? undefined : status.payload.result.user;
+      if (wasSet === isSet || !user || !!user.requireWithdrawalPassword !== isSet) return undefined;
+      // A password that is there, but was refused, may have been set on another phone.
+      return outcome === 'refused' && isSet ? 'unknown' : true;
+    };
   };
   const change = async (request: RequestAction, { isSetAfter, doneText, goOn = leave }: Change): Promise<boolean> => {
-    const ask = isSetAfter === undefined ? undefined : () => isNow(isSetAfter);
-    const { outcome } = await send(request, { subject: { kind: 'change' }, ask, close: leave });
+    const { outcome, result } = await send(request, {
+      subject: { kind: 'change' },
+      ask: isSetAfter === undefined ? undefined : watch(isSetAfter),
+      asksAfterRefusal: true,
+      close: leave,
+    });
+    if (outcome === 'refused' && result?.error) showFailure(result);
     if (outcome !== 'accepted') return outcome === 'refused';
     showVLSuccessBanner(t(doneText));
     void dispatch(getLoginStatus());

@@ -56,6 +56,26 @@ test('a wrong password changes nothing, and of a lost change nobody claims to kn
   expect(getAlerts().at(-1)?.message).toContain('The change may have been made');
 });
 
+test.each([
+  ['Set password', null, 'abc', false],
+  ['Disable password', 'Secret-1', null, true],
+])('after a refused "%s" that was carried out nobody is told that it failed', async (button, before, after, isSure) => {
+  const { sandbox, hasPassword } = await open(before ?? undefined);
+  if (before) {
+    await press(button);
+    await waitForPage('WithdrawalPasswordDisable');
+  }
+  type('abc');
+  const told = getAlerts().length;
+  // The phone sends it twice, and hears only what the second one is told.
+  sandbox.setAccount('kai@example.com', { withdrawalPassword: after });
+  sandbox.faults.push({ match: path, kind: 'fail', status: 400, body: 'Incorrect password' });
+  await press(button);
+  await waitForPage('Home');
+  expect(hasPassword()).toBe(!!after);
+  expect(getAlerts()).toHaveLength(told + Number(!isSure));
+});
+
 test('who has forgotten it takes it off by the mailed link, also after a restart', async () => {
   const { sandbox } = await open('Secret-1');
   await press('Reset via email', 2);
