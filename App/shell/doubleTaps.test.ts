@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { createEchoCatcher, dropEchoes } from './doubleTaps.ts';
+import { appLock } from './open/appLock.ts';
 import { mainNavRef } from './open/mainNav.ts';
 
 let page = 'a';
@@ -21,6 +22,12 @@ test('a touch that belongs to one on the page before goes nowhere', () => {
   page = 'c';
   // Somewhere else: a button of the new page.
   expect(touch(1200, 200)).toBe(false);
+
+  // The last digit of a PIN.
+  appLock.lock();
+  expect(touch(2000)).toBe(false);
+  appLock.unlock();
+  expect(touch(2150)).toBe(true);
 });
 
 test('so does the second click of a double click', () => {

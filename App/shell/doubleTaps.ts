@@ -1,9 +1,12 @@
 import type { GestureResponderEvent } from 'react-native';
+import { appLock } from './open/appLock.ts';
 import { mainNavRef } from './open/mainNav.ts';
 
 // A double tap also reaches the page that its first half has opened: there it would agree to what nobody has read, or pay.
 
-const currentPage = () => (mainNavRef.isReady() ? mainNavRef.getCurrentRoute()?.key : undefined);
+/** The lock screen lies over all pages: the last digit of a PIN must not press what is beneath. */
+const currentPage = () =>
+  appLock.isLocked() ? 'lock' : mainNavRef.isReady() ? mainNavRef.getCurrentRoute()?.key : undefined;
 
 /** Gives a test to be run at each tap in turn: whether that belongs to a tap on a page that has gone since. */
 function createEchoTest() {

@@ -36,7 +36,8 @@ export function SecurityGate() {
     before.current = appState;
     if (mustLock) {
       lastLock.current = now;
-      setRequest(standardRequest);
+      // Whoever looks something up while a flow asks goes on with that flow.
+      setRequest((asked) => asked ?? standardRequest);
     }
     // A link that brings the user back arrives before the app is in front: it waits to see whether the lock comes up.
     if (mustLock || isLocked || (isOn && appState === 'background')) appLock.lock();
