@@ -331,7 +331,11 @@ const changeMfa: PathAction = {
   run: async (context) => {
     const { code } = context.query;
     const result = await send(context, generateTotpSeed());
-    if (result.error) return showVLErrorBanner({ message: t('emailVerificationLinkExpired') });
+    if (result.error) {
+      // Silence says nothing about the link: it may be tapped again.
+      if (getOutcome(result) === 'refused') showVLErrorBanner({ message: t('emailVerificationLinkExpired') });
+      return;
+    }
     showVLSuccessBanner(t('emailAddressVerified'));
     const { secret, result: older } = (result.payload ?? {}) as { secret?: string; result?: string };
     // The way back leads through the pages above.
