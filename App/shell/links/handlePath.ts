@@ -78,6 +78,10 @@ export function handlePath(link: string, { dispatch, getState }: Store) {
     if (outcome === 'stop') return undefined;
     if (outcome && 'path' in outcome) return stateOf(outcome.path);
   }
-  if (isWithdrawal(context)) for (const key of notFromOutside) delete query[key];
+  if (isWithdrawal(context)) {
+    for (const key of notFromOutside) delete query[key];
+    // An amount without an address passes for one that was typed, and "1.234" is a thousand in some regions.
+    if (!query.destinationAddress) delete query.size;
+  }
   return stateOf(path, query);
 }

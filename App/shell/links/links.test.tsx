@@ -217,6 +217,7 @@ test('a pay link fills in the payment, and nothing that only the app may say', a
     const own = await follow(`tovra://${path}?destinationAddress=a&extAuth=1&savedAddressId=9`);
     expect(own.params).toEqual({ assetSymbol: 'BTC', destinationAddress: 'a' });
   }
+  expect((await follow('tovra://wallet/BTC/withdraw?size=1.234')).params).toEqual({ assetSymbol: 'BTC' });
 });
 
 test('a link opens a stack at its beginning', async () => {
