@@ -31,7 +31,8 @@ export function AddressInput({ value, onChangeText, coinName, isWrong }: Props) 
         spellCheck={false}
         placeholder={t('enterAssetAddress', { asset: coinName })}
         value={value}
-        onChangeText={onChangeText}
+        // Keyboards put a space behind what is pasted, and the exchange would call the address wrong.
+        onChangeText={(typed) => onChangeText(typed.replace(/\s/g, ''))}
         highlightBorder={isWrong}
         rightComponent={
           <Touchable aria-label={t('settings.scanCode')} hitSlop={10} onPress={ask} style={styles.scan}>

@@ -165,7 +165,7 @@ test('only the address that was checked goes on, without what belonged to anothe
   await type(/Enter XRP/, btc);
   await press('Review');
   await vi.waitFor(() => expect(screen.getByRole('alert').textContent).toMatch(/valid XRP address/));
-  await type(/Enter XRP/, good);
+  await type(/Enter XRP/, `${good} `);
   await press('Review');
   await arriveAt('WithdrawCryptoReview');
   expect(screen.getByLabelText(good)).toBeTruthy();
