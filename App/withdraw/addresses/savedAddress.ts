@@ -2,11 +2,14 @@ import { normalizeIsoDate } from '../../markets/dates.ts';
 import { WalletMethod } from '../../wallet/enums.ts';
 import type { SavedAddress } from '../../wallet/wallets/records.ts';
 
+/** The end of an account's number. An IBAN is written in groups, and the last one may hold two characters. */
+export const maskAccount = (account: unknown) => `***${String(account).replace(/\s/g, '').slice(-4)}`;
+
 /** A coin's address, or the end of the account's number: the address of a bank is a record. */
 export function describeAddress(address: SavedAddress['address']): string {
   if (typeof address === 'string') return address;
   const account = address?.['bank-account-number'];
-  return account ? `***${String(account).slice(-4)}` : '';
+  return account ? maskAccount(account) : '';
 }
 
 /** From when a new address may be used; nothing for one that may be used now. */

@@ -13,7 +13,7 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { Portal } from '../../ui/utils/Portal.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { selectSavedAddressById } from '../../wallet/wallets/selectors.ts';
-import { describeAddress } from '../addresses/savedAddress.ts';
+import { describeAddress, maskAccount } from '../addresses/savedAddress.ts';
 import { AmountRow } from '../review/AmountRow.tsx';
 import { ReviewPage } from '../review/ReviewPage.tsx';
 import { useWireFlow, useWireForm } from './flow.ts';
@@ -33,7 +33,7 @@ export function WireWithdrawReview() {
     ? { value: saved?.name ?? '', subtext: saved && describeAddress(saved.address) }
     : {
         value: beneficiaryName || bankName || '',
-        subtext: beneficiaryAccount ? `***${beneficiaryAccount.slice(-4)}` : undefined,
+        subtext: beneficiaryAccount ? maskAccount(beneficiaryAccount) : undefined,
       };
   return (
     <ReviewPage

@@ -39,7 +39,7 @@ const saved = {
   coin: 'AUD',
   name: 'My savings',
   whitelisted: true,
-  address: { 'bank-account-number': '998877' },
+  address: { 'bank-account-number': '99 88 77' },
 };
 const book = { '/api/wallet/saved_addresses': [saved] };
 const withPassword = { withdrawalPassword: 'Secret-1', user: { requireWithdrawalPassword: true } };
