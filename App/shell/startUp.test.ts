@@ -1,14 +1,15 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { createElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { answer, startApp } from '../core/store/startApp.ts';
+import { tokenOf } from '../core/tovraUser/testing.ts';
 import { types as tovraUserTypes } from '../core/tovraUser/types.ts';
 import { types } from '../track/connections/types.ts';
 import { segmentClient } from '../vendors/segment.ts';
 import { useOnChangeTovraMID } from './startUpHooks.ts';
 import { syncStaleConnections } from './useAppActiveRefresh.ts';
-import { deviceSettings } from './useRegisterTovraDevice.ts';
+import { deviceSettings, useRegisterTovraDevice } from './useRegisterTovraDevice.ts';
 
 const HOUR = 3_600_000;
 
@@ -49,13 +50,35 @@ test.each([
   }),
 );
 
+type App = ReturnType<typeof startApp>;
+const around =
+  (app: App) =>
+  ({ children }: { children: ReactNode }) =>
+    createElement(Provider, { store: app as never, children });
+
+test('the phone is registered for each person, also when nobody signs out in between', async () => {
+  const [ann, bob] = [tokenOf({ name: 'Ann' }), tokenOf({ name: 'Bob' })];
+  const registered: (string | null)[] = [];
+  const network = async (address: string, { headers }: RequestInit) => {
+    if (address.endsWith('/api/devices')) registered.push(new Headers(headers).get('Authorization'));
+    return answer({ success: true });
+  };
+  const app = startApp(network, {
+    auth: { deviceAttributes: { deviceToken: 'phone' } },
+    tovraUser: { tovraAccessToken: ann },
+  });
+  renderHook(useRegisterTovraDevice, { wrapper: around(app) });
+  await waitFor(() => expect(registered).toHaveLength(1));
+  act(() => void app.dispatch({ type: tovraUserTypes.LOGIN_WITH_TOVRA_SUCCESS, payload: { result: { token: bob } } }));
+  await waitFor(() => expect(registered).toEqual([`Bearer ${ann}`, `Bearer ${bob}`]));
+});
+
 test('what is recorded after a sign-out no longer names the user', () => {
   const calls = vi.fn();
   vi.spyOn(segmentClient, 'identify').mockImplementation(calls);
   vi.spyOn(segmentClient, 'forgetUser').mockImplementation(() => calls('nobody'));
   const app = startApp(async () => answer({}), { tovraUser: { tovraAccessToken: 'token', user: { mid: 'ann' } } });
-  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: app as never, children });
-  renderHook(useOnChangeTovraMID, { wrapper });
+  renderHook(useOnChangeTovraMID, { wrapper: around(app) });
   act(() => void app.dispatch({ type: tovraUserTypes.LOGOUT_TOVRA_SUCCESS }));
   expect(calls.mock.calls.map(([id]) => id)).toEqual(['ann', 'nobody']);
 });

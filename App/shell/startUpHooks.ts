@@ -10,6 +10,7 @@ import { useOnboardingValue } from '../core/onboarding/useOnboardingValue.ts';
 import { selectLastPromoUpdateTimestamp, selectPromoCode } from '../core/promo/selectors.ts';
 import { useRequireDagKyc } from '../core/region/gates.ts';
 import { useRemoteConfigValue } from '../core/remoteConfig/useRemoteConfigValue.ts';
+import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { selectPasscodeEnabled } from '../core/settings/selectors.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
 import type { RootState } from '../core/store/rootReducer.ts';
@@ -141,16 +142,16 @@ export function useDagStatus() {
   const isOn = useRemoteConfigValue('dagRequiredStonksEnabled') === true;
   const isRequired = useRequireDagKyc();
   const status = useAppSelector(selectTovraUserDagStatus);
-  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const session = useAppSelector(selectSignedInExchangeSession);
   const isMissing = isOn && isRequired && status !== DagStatus.ACCEPTED_AND_PASSED_QUESTIONNAIRE;
   // A notification tells of the partner's answer, and brings the app back to the front.
   const isActive = useAppState() === 'active';
 
   useEffect(() => {
-    if (isMissing && isSignedIn && isActive) dispatch(getDagStatus());
-  }, [dispatch, isMissing, isSignedIn, isActive]);
+    if (isMissing && session !== null && isActive) dispatch(getDagStatus());
+  }, [dispatch, isMissing, session, isActive]);
   return () => {
-    if (isSignedIn) dispatch(getDagStatus());
+    if (session !== null) dispatch(getDagStatus());
   };
 }
 

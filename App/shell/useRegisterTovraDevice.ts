@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { selectDeviceAttributes } from '../core/auth/selectors.ts';
 import { environment } from '../core/environment.ts';
+import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
 import { createTovraDevice } from '../core/tovraUser/actions.ts';
-import { selectIsUserTovraAuthenticated } from '../core/tovraUser/selectors.ts';
 import { type AdvertisingInfo, getAdvertisingInfo } from '../device/advertising.ts';
 import { deviceInfo } from '../device/info';
 import { appsFlyer } from '../vendors/appsflyer.ts';
@@ -33,11 +33,11 @@ export function deviceSettings(
 /** After each exchange sign-in, and when the app or the device changes. */
 export function useRegisterTovraDevice() {
   const dispatch = useAppDispatch();
-  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const session = useAppSelector(selectSignedInExchangeSession);
   const { appVersion, deviceToken, platform } = useAppSelector(selectDeviceAttributes);
 
   useEffect(() => {
-    if (!isSignedIn || !deviceToken || environment.name === 'local') return;
+    if (session === null || !deviceToken || environment.name === 'local') return;
     const os = platform?.toLowerCase() ?? process.env.EXPO_OS ?? '';
     const register = async () => {
       const [appsFlyerId, advertising] = await Promise.all([appsFlyer.getAppsFlyerUID(), getAdvertisingInfo()]);
@@ -45,5 +45,5 @@ export function useRegisterTovraDevice() {
       await dispatch(createTovraDevice({ name: deviceToken, platform: os, pushToken: '', settings, replace: true }));
     };
     register().catch(crashReporter.recordError);
-  }, [dispatch, isSignedIn, appVersion, deviceToken, platform]);
+  }, [dispatch, session, appVersion, deviceToken, platform]);
 }

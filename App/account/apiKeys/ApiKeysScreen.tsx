@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '../../core/environment.ts';
+import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
-import { selectIsUserTovraAuthenticated, selectTovraRegion } from '../../core/tovraUser/selectors.ts';
+import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { useOpenUrlInAppBrowser } from '../../shell/open/browser.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
@@ -25,21 +26,21 @@ export function ApiKeysScreen() {
   const { t } = useLocale();
   const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   const dispatch = useAppDispatch();
-  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const session = useAppSelector(selectSignedInExchangeSession);
   const region = useAppSelector(selectTovraRegion);
   const openDocs = useOpenUrlInAppBrowser(environment.tovraSites[region].apiDocsUrl);
   const [isShown, show, hide] = useModalState();
   const [isCreating, setIsCreating] = useState(false);
 
   useEffect(() => {
-    if (isSignedIn) void dispatch(getAllApiKeys());
-  }, [dispatch, isSignedIn]);
+    if (session !== null) void dispatch(getAllApiKeys());
+  }, [dispatch, session]);
   /** From then on nobody can read the secret any more. */
   const forgetKey = useEffectEvent(() => void dispatch(clearNewApiKey()));
   useEffect(() => () => forgetKey(), []);
 
   const create = useAsyncCallbackWithLock(async () => {
-    if (!isSignedIn) return;
+    if (session === null) return;
     setIsCreating(true);
     const answer = await dispatch(createNewApiKey());
     setIsCreating(false);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
-import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { selectBalancesByIdThunk } from '../../wallet/wallets/selectors.ts';
 
@@ -8,13 +8,13 @@ import { selectBalancesByIdThunk } from '../../wallet/wallets/selectors.ts';
 export function useAssetBalance(assetSymbol: string) {
   const dispatch = useAppDispatch();
   const [isLoading, setIsLoading] = useState(false);
-  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const session = useAppSelector(selectSignedInExchangeSession);
   const balance = useAppSelector(selectBalancesByIdThunk)(assetSymbol);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another asset is read anew, too.
   useEffect(() => {
-    if (!isSignedIn) return;
+    if (session === null) return;
     setIsLoading(true);
     void dispatch(getBalances()).then(() => setIsLoading(false));
-  }, [dispatch, isSignedIn, assetSymbol]);
+  }, [dispatch, session, assetSymbol]);
   return [balance, isLoading] as const;
 }

@@ -3,11 +3,12 @@ import { StyleSheet } from 'react-native';
 import { environment } from '../../core/environment.ts';
 import { setOnboardingKey } from '../../core/onboarding/actions.ts';
 import { useOnboardingValue } from '../../core/onboarding/useOnboardingValue.ts';
+import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getHasNonZarorIriBalance } from '../../core/subaccounts/actions.ts';
 import { selectHasNonZarorIriBalance } from '../../core/subaccounts/selectors.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
-import { selectIsUserTovraAuthenticated, selectTovraRegion } from '../../core/tovraUser/selectors.ts';
+import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModalContainer } from '../../ui/modals/PromptModalContainer.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
@@ -20,7 +21,7 @@ export function NonZarorIriBalanceModal() {
   const dispatch = useAppDispatch();
   const { foreground, text2 } = useThemeColors();
   const { t } = useLocale();
-  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const session = useAppSelector(selectSignedInExchangeSession);
   const hasOther = useAppSelector(selectHasNonZarorIriBalance);
   const isUs = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
   const isSilenced = useOnboardingValue('dontShowNonZarorIriBalancePrompt');
@@ -28,8 +29,8 @@ export function NonZarorIriBalanceModal() {
   const [isChecked, setIsChecked] = useState(false);
 
   useEffect(() => {
-    if (isSignedIn) dispatch(getHasNonZarorIriBalance());
-  }, [dispatch, isSignedIn]);
+    if (session !== null) dispatch(getHasNonZarorIriBalance());
+  }, [dispatch, session]);
 
   const close = () => {
     if (isChecked) dispatch(setOnboardingKey('dontShowNonZarorIriBalancePrompt', true));

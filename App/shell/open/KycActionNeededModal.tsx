@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { enableOnboardingKey } from '../../core/onboarding/actions.ts';
 import { selectDismissedKycActionNeeded } from '../../core/onboarding/selectors.ts';
+import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { KYCApplicationStatus } from '../../core/tovraUser/enums.ts';
-import { selectIsUserTovraAuthenticated, selectTovraUser } from '../../core/tovraUser/selectors.ts';
+import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
 import { getSupportTickets } from '../../settings/support/actions.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -18,14 +19,14 @@ export function KycActionNeededModal() {
     (state) => selectTovraUser(state)?.kycApplicationStatus === KYCApplicationStatus.ACTION_NEEDED,
   );
   const isDismissed = useAppSelector(selectDismissedKycActionNeeded);
-  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const session = useAppSelector(selectSignedInExchangeSession);
   const [visible, setVisible] = useState(false);
   const openTicket = useNavToOpenIdentityVerificationSupportTicket();
   if (isNeeded && !isDismissed && !visible) setVisible(true);
 
   useEffect(() => {
-    if (isSignedIn) dispatch(getSupportTickets());
-  }, [dispatch, isSignedIn]);
+    if (session !== null) dispatch(getSupportTickets());
+  }, [dispatch, session]);
 
   const contactSupport = () => {
     dispatch(enableOnboardingKey('dismissedKycActionNeeded'));
