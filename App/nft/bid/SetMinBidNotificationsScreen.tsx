@@ -27,7 +27,9 @@ export function SetMinBidNotificationsScreen() {
   const leave = useLeaveScreen();
   const nft = useSelectNftById(nftId);
   const quoteCoin = useQuoteCoin(getQuoteCurrency(nft));
-  const [value, setValue] = useState(nft?.minBidNotification ? localizeNumber(nft.minBidNotification) : '');
+  const [typed, setTyped] = useState<string>();
+  // What is set may arrive only now. Saved as nothing, it would be lost.
+  const value = typed ?? (nft?.minBidNotification ? localizeNumber(nft.minBidNotification) : '');
   const [setAll, setSetAll] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
   const minBidNotification = readPrice(value, parseLocalizedNumber);
@@ -51,7 +53,7 @@ export function SetMinBidNotificationsScreen() {
         <NftPriceInputRow
           label={t('nft.minimumBidForNotifications')}
           value={value}
-          onChangeValue={setValue}
+          onChangeValue={setTyped}
           quoteCoin={quoteCoin}
           isWrong={!isPrice(minBidNotification)}
         />
