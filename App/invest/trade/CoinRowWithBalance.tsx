@@ -1,3 +1,4 @@
+import { selectHideBalancesMode } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { Balance } from '../../ui/price/Balance.tsx';
 import { DenominatedQuantity } from '../../ui/price/DenominatedQuantity.tsx';
@@ -13,6 +14,7 @@ export function CoinRowWithBalance({ symbol }: { symbol: string }) {
   const balance = useAppSelector((state) => selectBalancesByIdThunk(state)(symbol));
   const coin = useTovraCoinBySymbol(symbol);
   const [, ownCurrency] = useTovraUserFiatCoin();
+  const isHidden = useAppSelector(selectHideBalancesMode);
   const value = (
     <Balance>
       <DenominatedQuantity>{balance?.usdValue}</DenominatedQuantity>
@@ -22,7 +24,7 @@ export function CoinRowWithBalance({ symbol }: { symbol: string }) {
     <CoinRow
       symbol={symbol}
       subtitle={
-        symbol === ownCurrency ? (
+        symbol === ownCurrency || isHidden ? (
           value
         ) : (
           <VLText>
