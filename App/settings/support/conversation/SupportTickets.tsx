@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { SectionList, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { selectExchangeSession } from '../../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks.ts';
 import { selectSupportAuthenticated } from '../../../core/tovraUser/selectors.ts';
 import { RefreshControl } from '../../../device/RefreshControl';
@@ -29,16 +30,18 @@ export function SupportTickets() {
   const { navigate } = useSettingsNavigation();
   const dispatch = useAppDispatch();
   const isKnown = useAppSelector(selectSupportAuthenticated);
+  const session = useAppSelector(selectExchangeSession);
   const tickets = Object.values(useAppSelector(selectSupportTickets));
   const [isFirstLoad, setIsFirstLoad] = useState(!tickets.length);
   const [isRefreshing, setIsRefreshing] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies(session): whoever signs in over this page has other tickets.
   useEffect(() => {
     const load = async () => {
       if (isKnown) await dispatch(getSupportTickets());
       setIsFirstLoad(false);
     };
     void load();
-  }, [dispatch, isKnown]);
+  }, [dispatch, isKnown, session]);
   const refresh = async () => {
     setIsRefreshing(true);
     if (isKnown) await dispatch(getSupportTickets());
