@@ -16,6 +16,7 @@ import { VLText } from '../../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../../ui/theme/palettes.ts';
 import { edge, radius, space } from '../../../ui/theme/space.ts';
 import { useThemedStyles } from '../../../ui/theme/useThemedStyles.ts';
+import { Portal } from '../../../ui/utils/Portal.tsx';
 import { useAsyncCallbackWithLock } from '../../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useModalState } from '../../../ui/utils/useModalState.ts';
 import { VRKeyboardAvoidingView } from '../../../ui/utils/VRKeyboardAvoidingView.tsx';
@@ -130,11 +131,13 @@ function ReplyBox({ id, isVideo }: { id: number | string; isVideo: boolean }) {
       >
         <Icon name="arrow_right" size={24} color={colors.foreground} />
       </Touchable>
-      <CameraPermissionPromptModal
-        visible={isAsking}
-        dismiss={stopAsking}
-        onComplete={() => navigate(isVideo ? 'SupportTicketReplyVideo' : 'SupportTicketReplyDoc', { id })}
-      />
+      <Portal>
+        <CameraPermissionPromptModal
+          visible={isAsking}
+          dismiss={stopAsking}
+          onComplete={() => navigate(isVideo ? 'SupportTicketReplyVideo' : 'SupportTicketReplyDoc', { id })}
+        />
+      </Portal>
     </View>
   );
 }
