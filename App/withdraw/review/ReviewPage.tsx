@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAppDispatch } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
@@ -10,6 +11,7 @@ import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
 import { type CodeRequest, useCodeRequest } from '../useCodeRequest.ts';
 
 export interface ReviewPageProps {
@@ -35,7 +37,12 @@ export function ReviewPage({
   onConfirm,
 }: ReviewPageProps & CodeRequest) {
   const { t } = useLocale();
+  const dispatch = useAppDispatch();
   const dismiss = useDismiss();
+  // What is there now tells later whether something has left: see `watchLeaving`.
+  useEffect(() => {
+    dispatch(getBalances());
+  }, [dispatch]);
   const { askForCode, isMailing } = useCodeRequest({ mail, onConfirm });
   const enterAmount = (assetSymbol: string) => {
     dismiss?.();
