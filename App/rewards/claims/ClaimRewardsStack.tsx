@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { ClaimReward } from './ClaimReward.tsx';
 import { PrizeRewarded } from './PrizeRewarded.tsx';
@@ -10,13 +11,17 @@ import type { ClaimPages } from './pages.ts';
 const Stack = createNativeStackNavigator<ClaimPages>();
 
 /** Points become a coin. */
-export const ClaimRewardsStack = () => (
-  <DismissContext value={useLeaveScreen()}>
-    <NavigatorWrapper>
-      <Stack.Navigator screenLayout={ScreenLayout} screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="ClaimReward" component={ClaimReward} />
-        <Stack.Screen name="PrizeRewarded" component={PrizeRewarded} />
-      </Stack.Navigator>
-    </NavigatorWrapper>
-  </DismissContext>
-);
+export function ClaimRewardsStack() {
+  const leave = useLeaveScreen();
+  useClosesWithPerson();
+  return (
+    <DismissContext value={leave}>
+      <NavigatorWrapper>
+        <Stack.Navigator screenLayout={ScreenLayout} screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="ClaimReward" component={ClaimReward} />
+          <Stack.Screen name="PrizeRewarded" component={PrizeRewarded} />
+        </Stack.Navigator>
+      </NavigatorWrapper>
+    </DismissContext>
+  );
+}

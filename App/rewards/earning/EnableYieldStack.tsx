@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { StartEarningYieldView } from './StartEarningYieldView.tsx';
 import { YieldEnabledConfirmation } from './YieldEnabledConfirmation.tsx';
@@ -9,13 +10,18 @@ import { YieldEnabledConfirmation } from './YieldEnabledConfirmation.tsx';
 const Stack = createNativeStackNavigator<{ StartEarningYieldView: undefined; YieldEnabledConfirmation: undefined }>();
 
 /** Lets the user's balances earn. */
-export const EnableYieldStack = () => (
-  <DismissContext value={useLeaveScreen()}>
-    <NavigatorWrapper>
-      <Stack.Navigator screenLayout={ScreenLayout} screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="StartEarningYieldView" component={StartEarningYieldView} />
-        <Stack.Screen name="YieldEnabledConfirmation" component={YieldEnabledConfirmation} />
-      </Stack.Navigator>
-    </NavigatorWrapper>
-  </DismissContext>
-);
+export function EnableYieldStack() {
+  const leave = useLeaveScreen();
+  // What one person has agreed to binds no other.
+  useClosesWithPerson();
+  return (
+    <DismissContext value={leave}>
+      <NavigatorWrapper>
+        <Stack.Navigator screenLayout={ScreenLayout} screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="StartEarningYieldView" component={StartEarningYieldView} />
+          <Stack.Screen name="YieldEnabledConfirmation" component={YieldEnabledConfirmation} />
+        </Stack.Navigator>
+      </NavigatorWrapper>
+    </DismissContext>
+  );
+}
