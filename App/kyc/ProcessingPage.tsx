@@ -15,16 +15,24 @@ interface Props {
   isHeld?: boolean;
   /** Nothing is under way. */
   isIdle?: boolean;
+  showBackArrow?: boolean;
   /** What the user can do in the meantime. */
   children?: ReactNode;
 }
 
 /** The exchange or a vendor is at work, and the user waits. */
-export function ProcessingPage({ heading, text, isHeld = false, isIdle = false, children }: Props) {
+export function ProcessingPage({
+  heading,
+  text,
+  isHeld = false,
+  isIdle = false,
+  showBackArrow = false,
+  children,
+}: Props) {
   const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   return (
     <SafeAreaScreen>
-      <ScreenHeader showBackArrow={false} showDismiss={!isHeld} />
+      <ScreenHeader showBackArrow={showBackArrow} showDismiss={!isHeld} />
       <View style={styles.middle}>
         {!isIdle && <CircledSpinner />}
         <VLText role="heading" textStyle="H4" color={foreground} textAlign="center" style={styles.heading}>

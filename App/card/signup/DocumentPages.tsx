@@ -97,5 +97,12 @@ export const SelfiePhotoCheck = () => <LastCheck field="selfieImage" />;
 
 export function StripeCheckSwipe() {
   const { goToNextInput, submitSignup, submitting } = useNavNextSwipeInput();
-  return <StripeKycPage uploadAndNav={submitSignup} uploading={submitting} navToManual={() => goToNextInput(true)} />;
+  return (
+    <StripeKycPage
+      isRestBehind
+      uploadAndNav={submitSignup}
+      uploading={submitting}
+      navToManual={() => goToNextInput(true)}
+    />
+  );
 }

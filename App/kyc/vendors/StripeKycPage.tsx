@@ -36,10 +36,12 @@ interface Props {
   uploading: boolean;
   /** Taken like the other vendor's. Nothing here leads to documents by hand. */
   navToManual?: () => void;
+  /** The rest can be mended on the pages before, and is sent from there: nobody is checked twice. */
+  isRestBehind?: boolean;
 }
 
 /** Stripe looks at the user's documents and face, and the exchange tells how it went. */
-export function StripeKycPage({ uploadAndNav, uploading }: Props) {
+export function StripeKycPage({ uploadAndNav, uploading, isRestBehind = false }: Props) {
   const { t } = useLocale();
   const { color7, text2 } = useThemeColors();
   const dispatch = useAppDispatch();
@@ -138,6 +140,7 @@ export function StripeKycPage({ uploadAndNav, uploading }: Props) {
           heading={t(uploading ? 'uploading' : isUnsent ? 'kyc.notSentYet' : 'kyc.processingDocuments')}
           text={t(uploading ? 'kyc.stripeWaitUntilUpload' : isUnsent ? 'kyc.restNotSent' : 'kyc.ifStripeCompleted')}
           isIdle={isUnsent}
+          showBackArrow={isUnsent && isRestBehind}
         >
           {isUnsent && <PromptModalTextButton text={t('retry')} onPress={finish} />}
         </ProcessingPage>
