@@ -40,7 +40,9 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     if (!/\S@\S+\.\S/.test(text(email))) refuse(400, 'Invalid email');
     if (text(password).length < 8) refuse(400, 'Password is too short');
     if (userByEmail(sandbox, text(email))) refuse(400, 'Account already exists');
-    const user = addUser(sandbox, { email: text(email), password: text(password), home: region }, deviceOf(call));
+    // The tracker leaves the address to the exchange. It would ask for a "new" one before the first friend is invited.
+    const given = { email: text(email), password: text(password), home: region, emailConfirmed: true };
+    const user = addUser(sandbox, given, deviceOf(call));
     const token = openAccount(sandbox, user, region, deviceOf(call), { user: { referred: !!referralCode } });
     const account = db.get('account', user.id) as Account;
     if (referralCode && findReferrer(sandbox, referralCode)) reward(sandbox, referralCode, user.id);
