@@ -344,6 +344,11 @@ test('missing data is completed with a proven phone, each piece asked for once',
   await press('Continue', 2);
   await isAt('AdditionalKycPhone');
   fill('Phone number', '30123456');
+  // Nobody is asked for a code that was never texted.
+  await press('Back');
+  await isAt('AdditionalKycIntro');
+  await press('Continue');
+  await isAt('AdditionalKycPhone');
   await press('Next', 2);
   await isAt('AdditionalKycSMS');
   fill('SMS verification code', await sandbox.codeFor('nora@example.com'));

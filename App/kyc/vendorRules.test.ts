@@ -129,11 +129,11 @@ test.each([
   ['an address without its postal code', withoutCode, {}, 'AdditionalKycAddress'],
   ['the birthday', lacking('parsedAddress', 'dateOfBirthYear'), typed, 'AdditionalKycDOB'],
   ['the phone', lacking('verifiedPhoneNumberCountry'), {}, 'AdditionalKycPhone'],
-  ['the code', lacking('verifiedPhoneNumberCountry'), { ...phone, smsCode: '' }, 'AdditionalKycSMS'],
+  ['a number without its code', lacking('verifiedPhoneNumberCountry'), { ...phone, smsCode: '' }, 'AdditionalKycPhone'],
   ['nothing more', lacking('verifiedPhoneNumberCountry'), phone, undefined],
 ] as const)('%s is asked for next', (_, known, given, page) => {
   const form = { ...initialIntlKycForm, ...given };
-  expect(findMissingPiece(judgeAdditional(form, known), form)).toBe(page);
+  expect(findMissingPiece(judgeAdditional(form, known))).toBe(page);
 });
 
 test.each([

@@ -61,8 +61,10 @@ const usePhoneCountry = () => {
   return getCountry(form, useAppSelector(selectTovraUserKycFields));
 };
 function AdditionalKycPhone() {
-  const [next] = useUploadAdditionalKycInfo();
-  return <IntlKycPhoneNumber onAdditionalKycNext={next} countryCode={usePhoneCountry()} />;
+  const { navigate } = useAdditionalKycNavigation();
+  return (
+    <IntlKycPhoneNumber onAdditionalKycNext={() => navigate('AdditionalKycSMS')} countryCode={usePhoneCountry()} />
+  );
 }
 function AdditionalKycSMS() {
   const [next, , isSubmitting] = useUploadAdditionalKycInfo();

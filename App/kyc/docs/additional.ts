@@ -50,13 +50,15 @@ export function judgeAdditional(form: IntlKycFormState, known: Known, needsProof
 }
 export type Judgement = ReturnType<typeof judgeAdditional>;
 
-/** Where the next piece is asked for; nothing once all can be sent. A name cannot be given here. */
-export function findMissingPiece(judgement: Judgement, form: Pick<IntlKycFormState, 'phoneNumber'>) {
+/**
+ * Where the next piece is asked for; nothing once all can be sent. A name cannot be given here. A phone always begins with
+ * its number, also one that was typed before: that page alone has a code texted.
+ */
+export function findMissingPiece(judgement: Judgement) {
   if (!judgement.addressSatisfied) return 'AdditionalKycAddress';
   if (!judgement.dobSatisfied) return 'AdditionalKycDOB';
   if (!judgement.proofOfAddressSatisfied) return 'AdditionalKycProofOfAddress';
-  if (judgement.phoneSatisfied) return undefined;
-  return form.phoneNumber ? 'AdditionalKycSMS' : 'AdditionalKycPhone';
+  return judgement.phoneSatisfied ? undefined : 'AdditionalKycPhone';
 }
 
 /** What the exchange does not hold yet; nothing when it holds all. */

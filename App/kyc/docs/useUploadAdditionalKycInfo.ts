@@ -44,7 +44,7 @@ export function useUploadAdditionalKycInfo(
   useEffect(() => refresh(), []);
 
   const goOn = useAsyncCallbackWithLock(async () => {
-    const missing = findMissingPiece(judgement, form);
+    const missing = findMissingPiece(judgement);
     if (missing) return navigate(missing);
     const info = toAdditionalInfo(form, known);
     if (!info) return finish('AdditionalKycFailed');
