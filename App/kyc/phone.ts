@@ -18,6 +18,8 @@ export function usePhoneNumber(countryCode: string) {
   const expected = getDialingCode(countryCode);
   useEffect(() => {
     replace({ telCountryCode: expected ?? '+1' });
+    // Whoever leaves this page backwards has a new code texted when they come again. Nothing may send the old one.
+    return () => replace({ smsCode: '' });
   }, [expected, replace]);
   return {
     expected,
