@@ -5,7 +5,6 @@ import { useAppStore } from '../../core/store/hooks.ts';
 import { selectAreExchangeConnectionsMismatchedWithProfile } from '../../core/tovraUser/selectors.ts';
 import { removeAllIntegrations } from '../../track/connections/actions.ts';
 import { selectAllExchangeIntegrations } from '../../track/connections/selectors.ts';
-import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
@@ -57,7 +56,6 @@ export function SignInHome() {
     // Connections feed portfolios of the profile that is here. In another one they would have nowhere to go.
     if (selectAllExchangeIntegrations(state).length && !selectAreExchangeConnectionsMismatchedWithProfile(state))
       return ask();
-    dispatch(setSelectedPortfolioId(''));
     void signIn({ email, password });
   });
   return (

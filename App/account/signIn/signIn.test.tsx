@@ -11,6 +11,7 @@ import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import type { GeetestChallenge, GeetestEnd } from '../../vendors/Geetest.tsx';
 import { LoginStack } from './LoginStack.tsx';
@@ -121,12 +122,14 @@ test('a substitute that is refused is given up, so that the phone is not locked 
 test.each([
   ['POST /platform/api/v2/authenticate', 'otto'],
   ['POST /com/api/users/login', 'mara'],
-])('a lost answer to %s blames nobody for a wrong password', async (match, name) => {
+])('a lost answer to %s blames nobody for a wrong password, and leaves the phone as it was', async (match, name) => {
   const { app, signIn } = await openSignIn('none');
+  app.dispatch(setSelectedPortfolioId('mine'));
   app.sandbox.faults.push({ match, kind: 'lose', times: 2 });
   await signIn(`${name}@example.com`);
   await waitFor(() => expect(banners).not.toHaveLength(0));
   expect(refusal()).toBeUndefined();
+  expect(app.getState().portfolios.selectedPortfolioId).toBe('mine');
 });
 
 test('a code whose answer was lost is not called invalid, and the next one counts', async () => {
