@@ -11,6 +11,7 @@ interface Props {
 export function KycStackLayout({ navigation, children }: Props) {
   const isOpen = useRef(false);
   const [hasFinished, setHasFinished] = useState(false);
+  const [isVerified, setIsVerified] = useState(false);
   useEffect(() => {
     isOpen.current = true;
     return () => {
@@ -27,6 +28,8 @@ export function KycStackLayout({ navigation, children }: Props) {
       lead(CommonActions.reset({ routes: [{ name, params }] }));
     },
     hasFinished,
+    isVerified,
+    setVerified: () => setIsVerified(true),
   };
   return <KycStackContext value={stack}>{children}</KycStackContext>;
 }

@@ -4,8 +4,17 @@ import type { RouteArguments } from '../shell/open/routes.ts';
 
 type Open = (name: string, params?: object) => void;
 
+interface KycStack {
+  open: Open;
+  finish: Open;
+  hasFinished: boolean;
+  /** A vendor has looked at the user's documents, and said yes. */
+  isVerified: boolean;
+  setVerified: () => void;
+}
+
 /** Filled by `KycStackLayout`. */
-export const KycStackContext = createContext<{ open: Open; finish: Open; hasFinished: boolean } | undefined>(undefined);
+export const KycStackContext = createContext<KycStack | undefined>(undefined);
 
 /**
  * The identity stack around a page, also around one in a stack within. For what follows an accepted application: it leads

@@ -2,6 +2,7 @@ import { CommonActions, StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { flushForm } from '../core/persistedForms/actions.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { answer, startApp, startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
@@ -14,12 +15,14 @@ import type { VendorPageProps } from '../ui/pages/VendorPage.tsx';
 import { PortalProvider } from '../ui/utils/Portal.tsx';
 import { AddressAutocompletePage } from './address/AddressAutocompletePage.tsx';
 import { MissingDocsStack } from './docs/MissingDocsStack.tsx';
+import { initialEUKycForm } from './eu/form.ts';
 import { Modal_IntlKycStack } from './intl/IntlKycStack.tsx';
 import { forgetScript, handOverScript } from './jp/scripts.ts';
 import { AccountLimitsScreen } from './limits/AccountLimitsScreen.tsx';
 import { TINEntryStack } from './limits/TINEntryStack.tsx';
 import { EquitiesQuestionnaireStack } from './stocks/EquitiesQuestionnaireStack.tsx';
 import { EuropeanStockFlowStack } from './stocks/EuropeanStockFlowStack.tsx';
+import { Modal_KycStack } from './us/KycStack.tsx';
 import { JumioKycPage } from './vendors/JumioKycPage.tsx';
 import { StripeKycPage } from './vendors/StripeKycPage.tsx';
 
@@ -140,6 +143,54 @@ test('where no documents can be sent by hand, a failed check offers another one'
   await vi.waitFor(() => expect(upload).toHaveBeenCalledTimes(1));
   await press('Next', 2);
   expect([upload.mock.calls.length, countOf('jumio')]).toEqual([2, 2]);
+});
+
+const verified = { status: 'verified', url: null };
+
+test('a refused tax number is corrected after the check, which nobody passes twice', async () => {
+  const app = await startWithSandbox({ person: 'juno' });
+  const { sandbox } = app;
+  const session = (data: object) =>
+    sandbox.setAccount('juno@example.com', { user: { kycLevel: 1 }, data: { '/api/kyc/create_stripe_session': data } });
+  session(verified);
+  await app.dispatch(getLoginStatus());
+  sandbox.faults.push({ match: 'level_3', kind: 'fail', status: 422, body: 'Unknown number', times: 1 });
+  await showScreen(app, 'Flow', { Flow: inPortal(Modal_KycStack) });
+  await press("Let's Go");
+  await isAt('SocialSecurityNumberForm');
+  await vi.waitFor(() => expect(app.getState().tovraUser.userKycFields?.dateOfBirthYear).toBeTruthy());
+  fill('9 digits', '123456788');
+  await press('Next');
+  await press('Verify Identity');
+  await press('Ok');
+  session({});
+  await press('Back');
+  await isAt('SocialSecurityNumberForm');
+  fill('9 digits', '123456789');
+  await press('Next');
+  await isAt('Level2SubmittedSuccess');
+  expect(sandbox.carriedOut('level_3')).toMatchObject([{ fields: { socialSecurityNumber: '123-45-6789' } }]);
+});
+
+test('a European whose answers are refused can still change them after a restart', async () => {
+  const app = await startWithSandbox({ person: 'nora' });
+  const { sandbox } = app;
+  sandbox.setAccount('nora@example.com', {
+    user: { kycLevel: 1, isTovraEu: true },
+    data: { '/api/kyc/jumio': { status: 'success' } },
+  });
+  await app.dispatch(getLoginStatus());
+  const answers = Object.fromEntries(
+    Object.keys(initialEUKycForm).map((name) => [name, name === 'marketing' ? false : 'x']),
+  );
+  app.dispatch(flushForm('euKyc', answers));
+  sandbox.faults.push({ match: 'europe', kind: 'fail', status: 422, body: 'No such income' });
+  await showScreen(app, 'Flow', { Flow: inPortal(Modal_IntlKycStack) });
+  await press("Let's Go");
+  await isAt('EUIdVerification');
+  await press('Ok');
+  await press('Back');
+  await isAt('Demographics');
 });
 
 test('who has left the page is not verified behind their back', async () => {

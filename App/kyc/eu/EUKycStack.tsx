@@ -1,4 +1,10 @@
-import { type NavigationProp, type ParamListBase, useNavigation, useRoute } from '@react-navigation/native';
+import {
+  CommonActions,
+  type NavigationProp,
+  type ParamListBase,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect, useState } from 'react';
 import { useAppDispatch } from '../../core/store/hooks.ts';
@@ -57,14 +63,22 @@ function EUIdVerification() {
   const dispatch = useAppDispatch();
   const usesStripe = useStripeEnabledForUser();
   const [submit, uploading] = useUploadEUKyc();
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  useEffect(() => {
+    // Whoever had answered all and comes back begins here. The way to the answers stays open: one may be refused.
+    const state = navigation.getState();
+    if (state.routes.length > 1) return;
+    const routes = [{ name: 'Demographics' }, ...state.routes];
+    navigation.dispatch(CommonActions.reset({ ...state, routes, index: 1 }));
+  }, [navigation]);
   useEffect(() => {
     dispatch(getLoginStatus());
     dispatch(getUserKycFields());
   }, [dispatch]);
   return usesStripe ? (
-    <StripeKycPage uploadAndNav={submit} uploading={uploading} />
+    <StripeKycPage isRestBehind uploadAndNav={submit} uploading={uploading} />
   ) : (
-    <JumioKycPage onUpload={submit} uploading={uploading} />
+    <JumioKycPage isRestBehind onUpload={submit} uploading={uploading} />
   );
 }
 

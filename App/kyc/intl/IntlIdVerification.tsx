@@ -27,8 +27,8 @@ export function IntlIdVerification() {
   };
   const navToManual = () => navigate('IntlVerifyIdentity');
   return usesStripe ? (
-    <StripeKycPage navToManual={navToManual} uploadAndNav={finish} uploading={uploading} />
+    <StripeKycPage isRestBehind navToManual={navToManual} uploadAndNav={finish} uploading={uploading} />
   ) : (
-    <JumioKycPage navToManual={navToManual} onUpload={finish} uploading={uploading} />
+    <JumioKycPage isRestBehind navToManual={navToManual} onUpload={finish} uploading={uploading} />
   );
 }

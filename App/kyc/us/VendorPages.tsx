@@ -9,7 +9,12 @@ export function StripeCheck() {
   const { navigate } = useUsKycNavigation();
   const [upload, isUploading] = useUploadUSKycLevel2();
   return (
-    <StripeKycPage navToManual={() => navigate('VerifyForLevel3')} uploadAndNav={upload} uploading={isUploading} />
+    <StripeKycPage
+      isRestBehind
+      navToManual={() => navigate('VerifyForLevel3')}
+      uploadAndNav={upload}
+      uploading={isUploading}
+    />
   );
 }
 

@@ -26,10 +26,12 @@ interface Props {
   navToManual?: () => void;
   onUpload: Finish;
   uploading: boolean;
+  /** As for Stripe. */
+  isRestBehind?: boolean;
 }
 
 /** Jumio looks at the user's documents and face, and the exchange tells how it went. */
-export function JumioKycPage({ navToManual, onUpload, uploading }: Props) {
+export function JumioKycPage({ navToManual, onUpload, uploading, isRestBehind = false }: Props) {
   const { t, appLanguage } = useLocale();
   const { foreground, text2 } = useThemeColors();
   const dispatch = useAppDispatch();
@@ -55,6 +57,7 @@ export function JumioKycPage({ navToManual, onUpload, uploading }: Props) {
     showError();
   };
   const begin = useEffectEvent(async (hasLeft: () => boolean) => {
+    if (step !== 'check') return;
     const { error, payload } = await read();
     if (hasLeft()) return;
     if (error) return take(JumioStatus.ERROR);
@@ -108,6 +111,7 @@ export function JumioKycPage({ navToManual, onUpload, uploading }: Props) {
           heading={t(uploading ? 'uploading' : isUnsent ? 'kyc.notSentYet' : 'kyc.processingDocuments')}
           text={t(uploading ? 'kyc.waitUntilUpload' : isUnsent ? 'kyc.restNotSent' : 'kyc.ifJumioCompleted')}
           isIdle={isUnsent}
+          showBackArrow={isUnsent && isRestBehind}
         >
           {!uploading && step !== 'accepted' && (
             <VLText textStyle="p" color={text2} textAlign="center">
@@ -120,7 +124,7 @@ export function JumioKycPage({ navToManual, onUpload, uploading }: Props) {
         </ProcessingPage>
       ) : (
         <FormPage
-          header={{ showBackArrow: false }}
+          header={{ showBackArrow: isUnsent && isRestBehind }}
           heading={t('governmentIssuedId')}
           subtext={t('kyc.needProofOfYou')}
           note={

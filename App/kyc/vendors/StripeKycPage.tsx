@@ -85,10 +85,10 @@ export function StripeKycPage({ uploadAndNav, uploading, isRestBehind = false }:
     setSession(result.payload.result);
     return result.payload.result;
   };
-  const open = useEffectEvent(create);
-  useEffect(() => {
-    void open();
-  }, []);
+  const open = useEffectEvent(() => {
+    if (step === 'check') void create();
+  });
+  useEffect(() => open(), []);
 
   usePoll(
     isPolling,
