@@ -278,24 +278,30 @@ test('the address search follows the newest text and the last row that was tappe
   expect([onNext.mock.calls.length, onManualEntry.mock.calls.length]).toEqual([0, 1]);
 });
 
+const loseNumber = () => ({ match: 'level_1_add_tin', kind: 'lose', times: 1 }) as const;
 const needsNumber = { user: { needsValidTin: true }, data: { '/api/kyc/check_need_kyc': { need: ['ssn'] } } };
 
 test('a tax number without an answer is sent again, a refused one leads to the support', async () => {
   provideHostedPages({ NewSupportTicketStackWithoutDismiss: async () => Nothing } as never);
   const { sandbox } = await startTin();
-  sandbox.faults.push({ match: 'level_1_add_tin', kind: 'lose', times: 1 });
+  sandbox.faults.push(loseNumber(), { match: 'check_need_kyc', kind: 'fail', times: 1 });
   fill('9 digits', '123456789');
   await press('Submit', 2);
   await vi.waitFor(() => expect(sandbox.carriedOut('level_1_add_tin')).toHaveLength(1));
   await vi.waitFor(() => expect(buttons('Submit')).toHaveLength(1));
   await isAt('TINEntry');
+  sandbox.setAccount('juno@example.com', needsNumber);
   fill('9 digits', '000456789');
   await press('Submit');
   await isAt('NewSupportTicketStack');
 });
 
-test('an accepted tax number closes the flow, and nothing else does', async () => {
+test.each([
+  ['an accepted tax number', false],
+  ['one whose answer was lost', true],
+])('%s closes the flow, and nothing else does', async (_, isLost) => {
   const { sandbox } = await startTin();
+  if (isLost) sandbox.faults.push(loseNumber());
   expect([...buttons('Close'), ...buttons('Back')]).toEqual([]);
   fill('9 digits', '123456789');
   await press('Submit', 2);

@@ -14,7 +14,7 @@ import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLoc
 import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
-import { updateTIN } from '../actions.ts';
+import { getTINUpdatesNeeded, updateTIN } from '../actions.ts';
 import { TaxNumberField } from '../TaxNumberField.tsx';
 import { isTaxNumber } from '../taxNumber.ts';
 
@@ -46,8 +46,11 @@ function TINEntry() {
     if (!isTaxNumber(number)) return setWasTried(true);
     setIsSending(true);
     const { error, meta } = await dispatch(updateTIN(number));
+    // The number may have arrived without an answer. Then the exchange lacks nothing more, and would refuse a second one.
+    const needed = error ? await dispatch(getTINUpdatesNeeded()) : undefined;
+    const hasArrived = needed && !needed.error && needed.payload.result?.need?.length === 0;
     setIsSending(false);
-    if (!error) dismiss?.(true);
+    if (!error || hasArrived) dismiss?.(true);
     // Without an answer nobody has refused it: the same button sends it again.
     else if (meta.status !== 0) navigate('NewSupportTicketStack', { category: 'TIN_UPDATE' });
   });
