@@ -312,6 +312,16 @@ test('a payment that has ended at the bank leaves nothing beneath its result tha
   ]);
 });
 
+test.each(['LoginStack', 'RegistrationStack'] as const)('the link that signs in closes the %s', async (name) => {
+  await act(async () => {
+    resetNavigator();
+    mainNav.navigate(name);
+    deliverLink(`${dotComUrl}/user/login?code=${mailed()}&remove=LoginStack`);
+    await pause();
+  });
+  expect(mainNavRef.getRootState()?.routes.map((route) => route.name)).toEqual(['Home']);
+});
+
 test('whoever proves an address by the mailed link goes on with what was wanted', async () => {
   const ticket = { title: 'KYC', category: 'IDENTITY_VERIFICATION' };
   const authCode = sendCode(sandbox, { to: 'mara@example.com', purpose: 'support' }, 'Contact support');

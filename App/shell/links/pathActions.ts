@@ -213,6 +213,8 @@ const login: PathAction = {
     const answer = await send(context, loginWithTovraMFA({ code }));
     if (answer.error) return;
     drop(remove);
+    // With Google or Apple a sign-up may turn out to be a sign-in, and waits for the same mail.
+    drop('RegistrationStack');
     if (attribution === 'referral') openUrl(`${environment.tovraScheme}://referral`);
   },
 };
