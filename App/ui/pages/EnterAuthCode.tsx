@@ -76,11 +76,13 @@ export function EnterAuthCode({
     if (typed.length >= length) submit(typed);
   };
 
+  // Each new code ends the one before, which may have arrived by then.
+  const resendCode = useAsyncCallbackWithLock(() => dispatch(requestSmsCode()));
   const resend =
     type === TOVRA_MFA.EMAIL && resendEmail
       ? { text: t('account.resendEmail'), onPress: resendEmail }
       : type === TOVRA_MFA.SMS && resendSMS
-        ? { text: t('account.resendSMS'), onPress: () => void dispatch(requestSmsCode()) }
+        ? { text: t('account.resendSMS'), onPress: () => void resendCode() }
         : undefined;
 
   return (
