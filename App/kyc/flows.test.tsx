@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
+import { BackHandler } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { flushForm } from '../core/persistedForms/actions.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
@@ -253,6 +254,16 @@ test('an application whose answer was lost is found at the exchange, sooner or l
   await press('Submit');
   await isAt('Level2SubmittedSuccess');
   expect(applications('level_3')).toHaveLength(1);
+});
+
+test("the phone's back button asks before it closes a flow with all that was typed", async () => {
+  const pressBack = vi.spyOn(BackHandler, 'addEventListener');
+  await open('nora', International);
+  await isAt('IntlNameAndDoBForm');
+  fill('Legal first name', 'Nora');
+  act(() => void pressBack.mock.lastCall?.[1]({} as never));
+  await press('No, let’s keep going');
+  expect([page(), field('Legal first name').value]).toEqual(['IntlNameAndDoBForm', 'Nora']);
 });
 
 test('whoever signs out under an open questionnaire leaves no answer behind', async () => {

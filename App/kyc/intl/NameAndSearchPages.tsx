@@ -1,8 +1,10 @@
 import { NameAndDoBFormPage } from '../../ui/pages/NameAndDoBFormPage.tsx';
 import { AddressAutocompletePage } from '../address/AddressAutocompletePage.tsx';
+import { useBackButtonAsCross } from '../useBackButtonAsCross.ts';
 import { getPageAfterAddress, useIntlKycNavigation } from './pages.ts';
 
 export function IntlNameAndDoBForm() {
+  useBackButtonAsCross();
   const { navigate } = useIntlKycNavigation();
   return <NameAndDoBFormPage onNext={() => navigate('IntlAddressSearch')} />;
 }

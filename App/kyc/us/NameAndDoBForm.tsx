@@ -4,6 +4,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { NameAndDoBFormPage } from '../../ui/pages/NameAndDoBFormPage.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
+import { useBackButtonAsCross } from '../useBackButtonAsCross.ts';
 import { useUsKycNavigation } from './pages.ts';
 
 export function NameAndDoBForm() {
@@ -11,6 +12,7 @@ export function NameAndDoBForm() {
   const { navigate } = useUsKycNavigation();
   const isInNewYork = useAppSelector(selectTovraState) === 'NY';
   const [isWarned, , accept] = useModalState(true);
+  useBackButtonAsCross();
   return (
     <>
       <NameAndDoBFormPage onNext={() => navigate('KycAddressSearch')} />
