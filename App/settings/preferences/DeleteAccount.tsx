@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { logout } from '../../core/auth/actions.ts';
-import { useAppDispatch } from '../../core/store/hooks.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { deleteAccount, getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
 import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
 import { getMarketSummaries } from '../../invest/markets/actions.ts';
-import { useTotalPortfolioValue } from '../../invest/portfolioValue.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useOpenHelpArticle } from '../../shell/open/useOpenHelpArticle.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
@@ -22,7 +21,7 @@ import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { getCoinValuesInUSD } from '../../wallet/prices/actions.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
-import { type DeleteAccountBlocker, findDeletionBlocker } from './deletionBlocker.ts';
+import { type DeleteAccountBlocker, findDeletionBlocker, selectValueLeft } from './deletionBlocker.ts';
 
 const texts = {
   FUNDS: 'account.needToWithdrawAllFundsToDelete',
@@ -39,7 +38,7 @@ export function DeleteAccountButton() {
   const [isAsking, ask, close] = useModalState();
   const [isLoading, setIsLoading] = useState(false);
 
-  const total = useTotalPortfolioValue();
+  const total = useAppSelector(selectValueLeft);
   // What the phone remembers of the wallet may be gone by now, and says nothing.
   const [isTotalKnown, setIsTotalKnown] = useState(false);
   const [blocker, setBlocker] = useState<DeleteAccountBlocker | null>(null);

@@ -5,9 +5,11 @@ import { selectUser } from '../../core/auth/selectors.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
+import { stateOf } from '../../core/tovraUser/testing.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
-import { type DeleteAccountBlocker, findDeletionBlocker } from './deletionBlocker.ts';
+import { zeroBalanceOf } from '../../wallet/wallets/zeroBalance.ts';
+import { type DeleteAccountBlocker, findDeletionBlocker, selectValueLeft } from './deletionBlocker.ts';
 import { ProfileSettings } from './ProfileSettings.tsx';
 
 test.each<[number, DeleteAccountBlocker | null, DeleteAccountBlocker | null]>([
@@ -19,6 +21,15 @@ test.each<[number, DeleteAccountBlocker | null, DeleteAccountBlocker | null]>([
   [-150, 'FUNDS', 'NEGATIVE_FUNDS'],
 ])('with %d dollars, after %s: %s', (total, before, blocker) => {
   expect(findDeletionBlocker(total, before)).toBe(blocker);
+});
+
+test('what an open order holds is still there', () => {
+  const held = { ...zeroBalanceOf('USD'), total: 1000 };
+  const state = stateOf({
+    tovraCoins: { tovraCoinsMapBySymbol: { USD: { id: 'USD', fiat: true } } as never },
+    tovraWallets: { balancesMap: { USD: held } },
+  });
+  expect(selectValueLeft(state)).toBe(1000);
 });
 
 const Profile = () => (

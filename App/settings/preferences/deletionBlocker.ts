@@ -1,3 +1,15 @@
+import { createSelector } from 'reselect';
+import { selectPriceInUSDWithMarketInUSD } from '../../wallet/prices/selectors.ts';
+import { selectBalancesMap } from '../../wallet/wallets/selectors.ts';
+
+/** In dollars, with what open orders and payments under way hold: it would be gone with the account. */
+export const selectValueLeft = createSelector(selectBalancesMap, selectPriceInUSDWithMarketInUSD, (balances, priceOf) =>
+  Object.values(balances).reduce(
+    (sum, { coin, total, availableWithoutBorrow }) => sum + Math.max(total, availableWithoutBorrow) * priceOf(coin),
+    0,
+  ),
+);
+
 /** Why an account cannot be closed yet: money in it, or owed. */
 export type DeleteAccountBlocker = 'FUNDS' | 'NEGATIVE_FUNDS';
 
