@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { combinedLogout } from '../../account/useCombinedLogout.ts';
 import { signIn } from '../../shell/development/signIn.ts';
-import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
+import { getPortfolios, setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
-import { dropRefusedUser, enableDeviceRegistrationAwaiting, setAccessToken } from '../auth/actions.ts';
+import { dropRefusedUser, enableDeviceRegistrationAwaiting, registerDevice, setAccessToken } from '../auth/actions.ts';
 import { selectAccessTokenIsDevice } from '../auth/selectors.ts';
 import { types as authTypes } from '../auth/types.ts';
 import { setOnboardingKey } from '../onboarding/actions.ts';
@@ -54,6 +54,18 @@ test('Google signs in whom it names, though the phone holds the linked account o
   await dispatch(doGoogleLogin('mara@example.com'));
   await dispatch(getLoginStatus());
   expect(getState().tovraUser.user?.email).toBe('mara@example.com');
+});
+
+test('portfolios that were asked for before a sign-in, and come after it, are not those of who is here now', async () => {
+  const { dispatch, getState, sandbox } = await startWithSandbox();
+  await dispatch(registerDevice({ deviceToken: 'phone' }));
+  sandbox.faults.push({ match: 'GET /platform/api/v1/portfolios', kind: 'late', ms: 2000, times: 1 });
+  const late = dispatch(getPortfolios());
+  expect(await dispatch(signIn('mara', sandbox.codeFor))).toBe(true);
+  await dispatch(getPortfolios());
+  const own = getState().portfolios.portfolioIds;
+  expect((await late).error).toBe(true);
+  expect(getState().portfolios.portfolioIds).toEqual(own);
 });
 
 test('a phone whose user signs out after the session has ended goes on with a token of its own', async () => {
