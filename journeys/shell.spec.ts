@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './test.ts';
+import { expect, signIn, test } from './test.ts';
 
 const openDevelopment = async (page: Page) => {
   await page.goto('/?link=vellarin://development');
@@ -30,6 +30,7 @@ test('a link opens its place above the tabs, and the app comes back to the tab l
 });
 
 test('the lock covers sheets and dialogs, and a link waits for the PIN', async ({ page, sandbox }) => {
+  await signIn(page, 'pia');
   await openDevelopment(page);
   await page.getByText('Turn on with 1234').click();
   await page.getByText('Sign-in sheet').click();
@@ -73,6 +74,7 @@ test('a notification shows itself as a banner, and a tap on it opens its coin', 
 });
 
 test('a question to everybody lies above an open sheet', async ({ page, sandbox }) => {
+  await signIn(page, 'pia');
   await openDevelopment(page);
   await page.getByText('Sign-in sheet').click();
   await expect(page.getByText('Start investing')).toBeVisible();

@@ -8,6 +8,7 @@ import { GlobalDialogs } from './GlobalDialogs.tsx';
 
 test.each<[who: string, Changes, way: string]>([
   ['nobody is signed in', {}, 'Sign in'],
+  ['the tracker knows the user no more', { auth: { user: { id: 'ada' } } }, 'Sign out'],
   ['the session has ended', { tovraUser: { tovraAccessToken: tokenOf({ mid: 1 }) } }, 'Sign out'],
 ])('when %s, the dialog about it offers the way on', async (_, changes, way) => {
   const app = startApp(async () => answer({}), {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useCombinedLogout } from '../../account/useCombinedLogout.ts';
+import { selectAuthenticatedUser } from '../../core/auth/selectors.ts';
 import { hideGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import type { GlobalDialogKey } from '../../core/globalDialogs/types.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
@@ -30,7 +31,7 @@ export function useDialogTable(): Dialog[] {
   const dispatch = useAppDispatch();
   const { t, tLegacy } = useLocale();
   const logout = useCombinedLogout();
-  const hasSession = useAppSelector((state) => !!selectTovraAccessToken(state));
+  const hasSession = useAppSelector((state) => !!(selectTovraAccessToken(state) || selectAuthenticatedUser(state)));
   const openEmailApp = useOpenEmailApp();
   const openIdentityTicket = useNavToOpenIdentityVerificationSupportTicket();
   const openHelp = useOpenHelpNegativeBalance();
