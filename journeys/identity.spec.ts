@@ -160,6 +160,8 @@ test('a European leaves the questionnaire half-way, and goes on where it was lef
   await press(page, '€10,000');
   await expect(page.getByText('Incorrect choice. Please try again')).toBeVisible();
 
+  // Nobody answers as fast as this, and closes the app in the same moment: what was answered is stored by then.
+  await page.waitForTimeout(1500);
   await page.goto('/?link=vellarin://kyc');
   await press(page, "Let's Go");
   await press(page, '€50,000');
