@@ -64,9 +64,7 @@ const Stack = createFormStackSequence(
 /** Dollars from a linked card, as a part of another flow: its pages close the whole of it. */
 export const CreditDebitCardDepositStackWithoutDismiss = () => <CardDeposit isPart />;
 
-export function CreditDebitCardDepositStack() {
-  return <CardDeposit />;
-}
+export const CreditDebitCardDepositStack = () => <CardDeposit />;
 
 function CardDeposit({ isPart }: { isPart?: boolean }) {
   const dispatch = useAppDispatch();

@@ -1,13 +1,8 @@
-import type { ReactNode } from 'react';
 import { createFormStackSequence } from '../../ui/form/createFormStackSequence.tsx';
 import { startWireForm, WireStackContext } from './flow.ts';
 import { type WireStack, type WireStackName, wireStacks } from './stacks.ts';
 import { wirePages } from './WirePages.tsx';
 import { findFirstWirePage } from './way.ts';
-
-function Wire({ name, children }: { name: WireStackName; children: ReactNode }) {
-  return <WireStackContext value={name}>{children}</WireStackContext>;
-}
 
 function createWireStack(name: WireStackName) {
   const stack: WireStack = wireStacks[name];
@@ -18,9 +13,9 @@ function createWireStack(name: WireStackName) {
     (params) => findFirstWirePage(stack, params),
   );
   return () => (
-    <Wire name={name}>
+    <WireStackContext value={name}>
       <Sequence />
-    </Wire>
+    </WireStackContext>
   );
 }
 
