@@ -3,7 +3,6 @@ import { vi } from 'vitest';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 
 // On a slow machine a whole flow takes its time.
-vi.setConfig({ testTimeout: 30_000 });
 
 // For tests only. Covered pages still hold their buttons and fields: those of the page in front come last.
 
@@ -24,7 +23,7 @@ mainNavRef.addListener('state', () => {
 export const getPage = () => page;
 
 /** Tries again until the check throws no more. */
-export const until = <Found>(check: () => Found) => vi.waitFor(check, 10_000);
+export const until = <Found>(check: () => Found) => vi.waitFor(check);
 
 export const waitForPage = (name: string) =>
   until(() => {

@@ -61,7 +61,7 @@ test('a card is activated once; a wrong CVV is told, and a lost answer is asked 
   await until(() => expect(here()).toBe('ActivateCardConfirmation'));
   expect(app.sandbox.carriedOut('POST /us/api/swipe/activate')).toHaveLength(1);
   expect(getAlerts()).toHaveLength(0);
-}, 30_000);
+});
 
 test('a PIN whose fate nobody knows is not called wrong', async () => {
   const app = await start({ ...approved, card: { physical: true } });
@@ -101,7 +101,7 @@ test('a PIN whose fate nobody knows is not called wrong', async () => {
   // What it leads to is told anew.
   expect(app.actions.map(({ type: name }) => name)).toContain(types.GET_SWIPE_CARD_LOCKED_STATUS_REQUEST);
   expect(app.sandbox.carriedOut('POST /us/api/swipe/set_card_pin')).toHaveLength(1);
-}, 30_000);
+});
 
 test('the lock shows what the exchange says, also after a lost answer', async () => {
   const app = await start({ ...approved, '/api/swipe/locked': true });
@@ -113,7 +113,7 @@ test('the lock shows what the exchange says, also after a lost answer', async ()
   await act(async () => void fireEvent.click(lock));
   await until(() => expect(screen.queryByText('Card locked')).toBeNull());
   expect(getAlerts()).toHaveLength(0);
-}, 30_000);
+});
 
 const form: SwipeSignupForm = {
   ...createSignupForm({ fullLegalName: 'Juno Moneta', stateProvinceRegion: 'MA', streetAddress: '02101' }),
@@ -134,7 +134,7 @@ test('an application whose answer was lost is not sent again', async () => {
   expect(await app.dispatch(apply(form, doubt))).toBe(false);
   expect(await app.dispatch(apply(form, doubt))).toBe(true);
   expect(app.sandbox.carriedOut('POST /us/api/swipe/signup')).toHaveLength(1);
-}, 30_000);
+});
 
 test('an application that its person has left behind tells the next one nothing, and is not theirs', async () => {
   const app = await start({});
@@ -147,7 +147,7 @@ test('an application that its person has left behind tells the next one nothing,
   expect(await end).toBe(false);
   expect(told).toEqual([]);
   expect(app.sandbox.carriedOut('POST /us/api/swipe/signup')).toMatchObject([{ who: 'juno@example.com' }]);
-}, 30_000);
+});
 
 test('an application that the network sends twice is no failure', async () => {
   const app = await start({});
@@ -156,7 +156,7 @@ test('an application that the network sends twice is no failure', async () => {
   sendTwice(app, '/swipe/signup');
   expect(await app.dispatch(apply(form, { current: false }))).toBe(true);
   expect(told).toEqual([]);
-}, 30_000);
+});
 
 test('who has to correct a refused application needs no document twice', async () => {
   const app = await start({
@@ -168,4 +168,4 @@ test('who has to correct a refused application needs no document twice', async (
   expect(missing()).toBe('ProofOfAddress');
   expect(await app.dispatch(apply(typo, { current: false }))).toBe(false);
   await until(() => expect(missing()).toBeUndefined());
-}, 30_000);
+});

@@ -19,8 +19,7 @@ import { PaySafeSEPADepositStack } from './paysafe/PaySafeSEPADepositStack.tsx';
 
 // Payments that take place on somebody else's pages.
 
-vi.setConfig({ testTimeout: 40_000 });
-const until = <Result,>(check: () => Result) => vi.waitFor(check, 10_000);
+const until = <Result,>(check: () => Result) => vi.waitFor(check);
 
 vi.mock('../core/environment.ts', async (load) => {
   const { environment: real } = await load<{ environment: object }>();
@@ -110,7 +109,7 @@ test.each<
   const app = await open({ PayPalStack }, { assetSymbol: 'USD' });
   await until(() => expect(screen.getByText(/500/)).toBeTruthy());
   type('20');
-  expect(await screen.findByText(/\$1\.19/, undefined, { timeout: 10_000 })).toBeTruthy();
+  expect(await screen.findByText(/\$1\.19/)).toBeTruthy();
   await press('Next');
   const back = await app.visit('Pay now');
   expect(countOf(app, 'create_order')).toBe(1);
@@ -189,7 +188,7 @@ test('whoever transfers euros gets one account for it, on the way to its details
   fireEvent.click(screen.getByRole('checkbox'));
   app.sandbox.forward(11_000);
   await press('Account is processing');
-  expect(await screen.findByText('BCIRLULL', undefined, { timeout: 10_000 })).toBeTruthy();
+  expect(await screen.findByText('BCIRLULL')).toBeTruthy();
   expect(countOf(app, 'POST /com/api/paysafe/offline/accounts')).toBe(1);
   await press('Finished');
   await until(() => expect(page()).toBe('PaySafeSEPADepositSuccessPage'));

@@ -26,9 +26,6 @@ import { createUsKycForm } from './us/pages.ts';
 import { SMSVerification } from './us/SMSVerification.tsx';
 import { SocialSecurityNumberForm } from './us/SocialSecurityNumberForm.tsx';
 
-// Whole flows, on machines that do other things as well.
-vi.setConfig({ testTimeout: 30_000 });
-
 const Nothing = () => null;
 const Stack = createNativeStackNavigator<Record<string, undefined>>();
 
@@ -91,7 +88,7 @@ const press = async (name: string, times = 1) => {
   });
 };
 const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
-const isAt = (name: string) => vi.waitFor(() => expect(page()).toBe(name), 10_000);
+const isAt = (name: string) => vi.waitFor(() => expect(page()).toBe(name));
 
 /** With somebody whose exchange knows nothing of them yet. */
 async function open(person: 'juno' | 'nora', Flow: ComponentType, user: object = {}) {

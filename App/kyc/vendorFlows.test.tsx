@@ -56,14 +56,14 @@ const buttons = (name: string) => [
   ...screen.queryAllByRole('link', { name }),
 ];
 const press = async (name: string, times = 1) => {
-  const found = await vi.waitFor(() => buttons(name).at(-1) ?? Promise.reject(name), 3000);
+  const found = await vi.waitFor(() => buttons(name).at(-1) ?? Promise.reject(name));
   await act(async () => {
     for (let tap = 0; tap < times; tap++) fireEvent.click(found);
   });
 };
 const fill = (label: string, value: string) =>
   fireEvent.change(screen.getAllByLabelText(label).at(-1) as HTMLElement, { target: { value } });
-const isAt = (name: string) => vi.waitFor(() => expect(mainNavRef.getCurrentRoute()?.name).toBe(name), 5000);
+const isAt = (name: string) => vi.waitFor(() => expect(mainNavRef.getCurrentRoute()?.name).toBe(name));
 const sees = (text: string | RegExp) => vi.waitFor(() => expect(screen.queryAllByText(text).length).toBeGreaterThan(0));
 
 /** The app with a made-up exchange: answers by the end of the path, each given once, the last one for good. */
@@ -118,7 +118,7 @@ test('a check without a page is done already, and still leads on once the exchan
   });
   await press('Verify Identity');
   await sees('Already Completed');
-  await vi.waitFor(() => expect(upload).toHaveBeenCalledTimes(1), 3000);
+  await vi.waitFor(() => expect(upload).toHaveBeenCalledTimes(1));
 });
 
 test('a check that was done already, and has failed since, can be passed anew', async () => {
@@ -419,7 +419,7 @@ test('missing data is completed with a proven phone, each piece asked for once',
   await vi.waitFor(async () => {
     await act(async () => buttons('Submit').forEach((button) => void fireEvent.click(button)));
     expect(mainNavRef.getCurrentRoute()?.name).toBe('AdditionalKycComplete');
-  }, 5000);
+  });
   expect(sandbox.carriedOut('additional_kyc_info').map(({ fields }) => fields)).toEqual([
     {
       phoneInfo: { country: 'DEU', phoneNumber: '+4930123456', smsCode: expect.any(String), state: null },

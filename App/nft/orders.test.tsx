@@ -27,8 +27,6 @@ import { NFTSellAuctionStack } from './sell/NFTSellAuctionStack.tsx';
 import { NFTSellFixedPriceStack } from './sell/NFTSellFixedPriceStack.tsx';
 import { types } from './types.ts';
 
-// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
-vi.setConfig({ testTimeout: 60_000 });
 vi.mock('expo-video', () => ({ useVideoPlayer: () => ({}), VideoView: () => null }));
 
 const banners: string[] = [];
@@ -78,7 +76,7 @@ async function open(app: App, stack: keyof typeof stacks, name: string, params?:
 }
 
 const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
-const isAt = (name: string) => vi.waitFor(() => expect(page()).toBe(name), 10_000);
+const isAt = (name: string) => vi.waitFor(() => expect(page()).toBe(name));
 const press = async (name: string | RegExp) =>
   fireEvent.click((await screen.findAllByRole('button', { name })).at(-1) as HTMLElement);
 const type = async (text: string) => {
@@ -190,7 +188,7 @@ test.each(Object.keys(orders).flatMap((order) => days.map((day) => [order, ...da
       expect(page()).toBe(end);
       expect(getAlerts().map(({ title }) => title)).toEqual(ends === 'unknown' ? ['No answer'] : []);
       expect(banners).toEqual(ends === 'refused' ? [expect.stringMatching(/market is closed/)] : []);
-    }, 10_000);
+    });
     const piece = app.find(nft);
     if (carriedOut) expect(piece).toMatchObject(holds);
     else expect(piece).not.toMatchObject(holds);
@@ -266,7 +264,7 @@ test('an auction without a price to buy at leaves none from a try that was refus
   await isAt('NFTSellAuctionReview');
   app.sandbox.faults.push({ match: 'POST /us/api/nft/auction', kind: 'fail', status: 400, times: 1 });
   slide();
-  await vi.waitFor(() => expect(banners).toHaveLength(1), 10_000);
+  await vi.waitFor(() => expect(banners).toHaveLength(1));
   expect(app.find('Paper Fox #3')?.offer).toBe(5);
   act(() => mainNavRef.goBack());
   fireEvent.change(await buyNow(), { target: { value: '' } });
@@ -286,7 +284,7 @@ test.each(['Paper Fox #4', 'Tide #1'])('%s that was sold meanwhile is not called
   const sold = { ownerId: 'another', offer: undefined, auction: undefined, bids: [] };
   app.sandbox.db.put('piece', 'another', { ...(app.find(name) as Piece), ...sold });
   await press('Yes, cancel');
-  await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/do not own/)]), 10_000);
+  await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/do not own/)]));
   expect(page()).toBe('NftDetails');
 });
 
@@ -348,7 +346,7 @@ test('an owner accepts the bid that he was shown, once', async () => {
   const better = { by: 'another', price: 70, time: app.sandbox.now() };
   app.sandbox.db.put('piece', 'juno', { ...piece, bids: [...piece.bids, better] });
   await press('Accept');
-  await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/^Price has changed/)]), 10_000);
+  await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/^Price has changed/)]));
   expect(app.find('Horizon #1')?.ownerId).toBe('juno');
 
   // As soon as the button takes presses again.
@@ -411,9 +409,9 @@ test.each(
   if (fault === 'twice') sendTwice(app, `/nft/${path}`);
   else app.sandbox.faults.push({ match: `POST /us/api/nft/${path}`, times: 1, kind: 'lose' });
   for (const button of presses) await press(button);
-  await screen.findByText(shown, undefined, { timeout: 10_000 });
+  await screen.findByText(shown);
   // Whoever asks how it ended has heard.
-  await vi.waitFor(() => expect(document.querySelector('button:disabled')).toBeNull(), 10_000);
+  await vi.waitFor(() => expect(document.querySelector('button:disabled')).toBeNull());
   const { offer, auction, bids } = app.find(name) as Piece;
   expect({ offer, auction, bids }).toEqual({ offer: undefined, auction: undefined, bids: [] });
   expect([getAlerts(), banners]).toEqual([[], []]);
@@ -423,7 +421,7 @@ test('whoever signs in on the way finds the marketplace as it was', async () => 
   const app = await startWithSandbox();
   await showScreen(app, 'NftStack', { NftStack: inPortal(NftStack) }, {});
   fireEvent.click(await screen.findByRole('tab', { name: 'All NFTs' }));
-  await screen.findByText('Paper Fox #1', undefined, { timeout: 10_000 });
+  await screen.findByText('Paper Fox #1');
   await act(() => app.dispatch(signIn('juno', app.sandbox.codeFor)));
-  await screen.findByText('Paper Fox #1', undefined, { timeout: 10_000 });
+  await screen.findByText('Paper Fox #1');
 });

@@ -18,9 +18,6 @@ import { loadRewardHistory } from './rewards/loadRewardHistory.ts';
 import { selectRewardHistory, selectVellarinPoints } from './rewards/selectors.ts';
 import { selectUserYieldEnabled } from './yield/selectors.ts';
 
-// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
-vi.setConfig({ testTimeout: 30_000 });
-
 afterEach(() => {
   for (const alert of getAlerts()) closeAlert(alert, undefined);
 });
@@ -57,7 +54,7 @@ test.each(claimEndings)(
     await vi.waitFor(() => {
       expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
       expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
-    }, 10_000);
+    });
     const isCarriedOut = !fault || fault.kind === 'lose';
     expect(app.sandbox.carriedOut('/vellarin/rewards')).toHaveLength(Number(isCarriedOut));
     // After silence the points are read again.
@@ -74,7 +71,7 @@ test('who is refused a reward that has been paid looks into the history, and doe
   app.sandbox.setAccount('rita@example.com', { balances: { VL_POINT: 100 } });
   await press('Claim');
   await arriveAt('Before');
-  await vi.waitFor(() => expect(getAlerts().map(({ title }) => title)).toEqual(['No answer']), 10_000);
+  await vi.waitFor(() => expect(getAlerts().map(({ title }) => title)).toEqual(['No answer']));
   expect(banners).toEqual([]);
 });
 
@@ -105,7 +102,7 @@ test.each(endings)('a promo code that ends %s is sent once', async (_, fault, ex
   await vi.waitFor(() => {
     expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
     expect(banners).toEqual(fault && !expected.banner ? [] : [expect.stringMatching(expected.banner ?? /redeemed/)]);
-  }, 10_000);
+  });
   expect(app.sandbox.carriedOut('/api/promos')).toHaveLength(Number(!fault || fault.kind === 'lose'));
 });
 

@@ -63,7 +63,7 @@ export const getPage = () => mainNavRef.getCurrentRoute()?.name as string | unde
 export const arriveAt = (name: string) =>
   vi.waitFor(() => {
     if (getPage() !== name) throw new Error(`Still on ${getPage()}, not on ${name}`);
-  }, 10_000);
+  });
 export const goBack = () => act(() => mainNavRef.goBack());
 
 // A page may still be on its way.

@@ -16,7 +16,6 @@ vi.mock('../../vendors/Recaptcha.tsx', () => ({
   },
 }));
 Object.assign(environment, { recaptchaTovraSiteKey: 'exchange' });
-vi.setConfig({ testTimeout: 30_000 });
 const route = () => mainNavRef.getCurrentRoute();
 const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
 

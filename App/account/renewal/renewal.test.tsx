@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus, logoutTovra } from '../../core/tovraUser/actions.ts';
@@ -7,7 +7,6 @@ import { selectTovraUserNeedsMFAReset } from '../../core/tovraUser/selectors.ts'
 import { getAlerts } from '../../device/alert.web.ts';
 import { ForceUpdateAuthenticatorMFAStack } from './ForceUpdateAuthenticatorMFAStack.tsx';
 
-vi.setConfig({ testTimeout: 30_000 });
 const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
 
 async function openRenewal() {

@@ -17,7 +17,6 @@ vi.mock('../../vendors/Recaptcha.tsx', () => ({
   },
 }));
 Object.assign(environment, { recaptchaTovraSiteKey: 'exchange' });
-vi.setConfig({ testTimeout: 30_000 });
 
 const banners: string[] = [];
 bannerEvent.on(({ message }) => banners.push(message));

@@ -37,8 +37,6 @@ vi.mock('../../vendors/Geetest.tsx', () => ({
   },
 }));
 
-// The sandbox hides passwords as slowly as a server should.
-vi.setConfig({ testTimeout: 30_000 });
 const banners: string[] = [];
 bannerEvent.on(({ message }) => banners.push(message));
 beforeEach(() => {

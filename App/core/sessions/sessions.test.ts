@@ -74,7 +74,7 @@ test('a phone whose user signs out after the session has ended goes on with a to
   dispatch(dropRefusedUser());
   await dispatch(waitForDeviceRegistration());
   await dispatch(combinedLogout());
-  await vi.waitFor(() => expect(selectAccessTokenIsDevice(getState())).toBe(true), 10_000);
+  await vi.waitFor(() => expect(selectAccessTokenIsDevice(getState())).toBe(true));
 });
 
 const next = { accessToken: tokenOf('USER', 'next') };

@@ -6,8 +6,7 @@ import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { findAmountError, isAmountText } from './amount.ts';
 import { MobileMoneyDepositStack } from './MobileMoneyDepositStack.tsx';
 
-vi.setConfig({ testTimeout: 30_000 });
-const until = (check: () => void) => vi.waitFor(check, 10_000);
+const until = (check: () => void) => vi.waitFor(check);
 
 test.each([
   [Number.NaN, 'pleaseEnterAValidAmount'],

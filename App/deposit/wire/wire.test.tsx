@@ -14,8 +14,6 @@ import { DepositWireStack } from './DepositWireStack.tsx';
 import { readDetails, returnFee } from './form.ts';
 import type { WireInstructions } from './types.ts';
 
-vi.setConfig({ testTimeout: 30_000 });
-
 test.each<[object | undefined, Partial<WireInstructions>, object | undefined]>([
   [{ disabled: false }, { memo: 'M', shortMemo: 'S' }, { memo: 'M', shortMemo: 'S' }],
   [{ disabled: false }, {}, { memo: '', shortMemo: '' }],
@@ -39,7 +37,7 @@ test.each([
 });
 
 /** Servers answer in their own time on a busy machine. */
-const until = (check: () => void) => vi.waitFor(check, 10_000);
+const until = (check: () => void) => vi.waitFor(check);
 
 const banners: string[] = [];
 bannerEvent.on(({ message }) => banners.push(message));

@@ -15,9 +15,6 @@ import { Modal_RecurringBuysStack } from './Modal_RecurringBuysStack.tsx';
 import { RecurringPlanDetails } from './RecurringPlanDetails.tsx';
 import { selectRecurringPlansById } from './selectors.ts';
 
-// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
-vi.setConfig({ testTimeout: 30_000 });
-
 const banners: string[] = [];
 bannerEvent.on(({ message }) => banners.push(message));
 afterEach(() => {
@@ -81,7 +78,7 @@ test.each<
     expect(page()).toBe(expected.ends);
     expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
     expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
-  }, 10_000);
+  });
   const plans = () => app.sandbox.db.all('plan').filter(({ status }) => status === 'enabled');
   await vi.waitFor(() =>
     expect(plans().map(({ coin, size }) => [coin, size])).toEqual(expected.plans ? [['USD', 25]] : []),

@@ -19,9 +19,6 @@ import { acceptQuote } from '../quotes/actions.ts';
 import { Modal_QuickTradeStack } from './Modal_QuickTradeStack.tsx';
 import type { QuickTradePages } from './pages.ts';
 
-// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
-vi.setConfig({ testTimeout: 30_000 });
-
 const banners: string[] = [];
 bannerEvent.on(({ message }) => banners.push(message));
 
@@ -118,7 +115,7 @@ test.each<
       expect(page()).toBe(expected.ends);
       expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
       expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
-    }, 10_000);
+    });
     expect(trades(app)).toBe(expected.trades);
     if (expected.ends === 'Buy Sell Complete') {
       // Back leads out, not to the slide.
@@ -136,7 +133,7 @@ test('who is refused an order that has been carried out looks into the wallet, a
   await app.dispatch(acceptQuote({ quoteId: app.sandbox.db.all('quote').at(-1)?.id ?? '' }));
   spoil(app, { kind: 'fail', status: 400, body: 'Quote expired' });
   slide();
-  await vi.waitFor(() => expect(getAlerts().map(({ title }) => title)).toEqual(['No answer']), 10_000);
+  await vi.waitFor(() => expect(getAlerts().map(({ title }) => title)).toEqual(['No answer']));
   expect(page()).toBe('Home');
   expect(screen.queryByText('Please try again')).toBeNull();
 });

@@ -110,4 +110,4 @@ test('who is stuck at the second factor still reaches the desk, with a proven ad
   await dispatch(updateSupportTicketStatus(id, 'closed'));
   expect((await dispatch(sendSupportTicketMessage({ id, message: 'More' }))).error).toBe(true);
   expect(getAlerts()).toHaveLength(0);
-}, 30_000);
+});

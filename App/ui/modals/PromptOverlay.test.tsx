@@ -29,7 +29,7 @@ test('a button acts once, however often it is pressed while the prompt fades; th
   fireEvent.click(button);
   fireEvent.click(button);
   expect(sell).toHaveBeenCalledOnce();
-  await vi.waitFor(() => expect(screen.queryByText('Sell all?')).toBeNull(), 2000);
+  await vi.waitFor(() => expect(screen.queryByText('Sell all?')).toBeNull());
 });
 
 test('a prompt that is asked for while another fades stays', async () => {

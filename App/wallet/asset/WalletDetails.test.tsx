@@ -7,7 +7,6 @@ import { bannerEvent } from '../../ui/banners/banner.ts';
 import { WalletDetails } from './WalletDetails.tsx';
 
 // A busy machine takes its time.
-const late = { timeout: 15_000 };
 
 test('a deposit is cancelled once, however often one taps, and the history says how it stands', async () => {
   const app = await startWithSandbox({ person: 'mara' });
@@ -21,19 +20,19 @@ test('a deposit is cancelled once, however often one taps, and the history says 
     for (const _tap of [1, 2]) fireEvent.click(tag as HTMLElement);
     await act(async () => {});
   };
-  await waitFor(() => expect(tags()).toHaveLength(3), late);
+  await waitFor(() => expect(tags()).toHaveLength(3));
   const canceled = screen.queryAllByText('Canceled').length;
 
   // The network repeats the request, and the app hears that it comes too late.
   sendTwice(app, '/circle_deposit');
   await tap();
-  await waitFor(() => expect(tags()).toHaveLength(2), late);
+  await waitFor(() => expect(tags()).toHaveLength(2));
   expect(sandbox.carriedOut('DELETE')).toHaveLength(1);
 
   // No answer comes, but the deposit is cancelled all the same.
   sandbox.faults.push({ match: 'DELETE /com/api/wallet/', kind: 'lose', times: 1 });
   await tap();
-  await waitFor(() => expect(tags()).toHaveLength(1), late);
+  await waitFor(() => expect(tags()).toHaveLength(1));
   expect(sandbox.carriedOut('DELETE')).toHaveLength(2);
   expect(screen.queryAllByText('Canceled')).toHaveLength(canceled + 2);
   expect(banners).toEqual([]);
@@ -41,6 +40,6 @@ test('a deposit is cancelled once, however often one taps, and the history says 
   sandbox.faults.push({ match: 'DELETE /com/api/wallet/', kind: 'fail', status: 400, body: 'Too late', times: 1 });
   await tap();
   // It can be tried again.
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Cancel Deposit', busy: false })).toBeDefined(), late);
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Cancel Deposit', busy: false })).toBeDefined());
   expect(banners).toEqual([expect.stringMatching(/Too late/)]);
-}, 20_000);
+});

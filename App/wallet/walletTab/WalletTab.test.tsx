@@ -14,7 +14,7 @@ test('somebody else signs in after the session was refused, and sees what is the
   const { sandbox, dispatch } = app;
   sandbox.setAccount('nora@example.com', { balances: { XRP: 50 }, user: { kycLevel: 2 } });
   await showScreen(app, 'WalletTab', { WalletTab });
-  await screen.findByText('Ethereum', undefined, { timeout: 15_000 });
+  await screen.findByText('Ethereum');
 
   // Nobody signs out: the tracker just does not know the session any more.
   sandbox.faults.push({ match: 'GET /platform/api/v1/users/self', kind: 'fail', status: 401, times: 1 });
@@ -22,6 +22,6 @@ test('somebody else signs in after the session was refused, and sees what is the
   expect(selectAccessTokenIsUser(app.getState())).toBe(false);
   await act(async () => void (await dispatch(signIn('nora', sandbox.codeFor))));
   expect(screen.queryByText('Ethereum')).toBeNull();
-  await screen.findByText('50 XRP', undefined, { timeout: 15_000 });
+  await screen.findByText('50 XRP');
   await waitFor(() => expect(screen.queryByText('Ethereum')).toBeNull());
-}, 20_000);
+});

@@ -15,9 +15,6 @@ import { EnableWhitelistingStack } from './EnableWhitelistingStack.tsx';
 
 vi.mock('../QRScannerView.tsx', () => ({ QRScannerView: () => null }));
 
-// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
-vi.setConfig({ testTimeout: 30_000 });
-
 afterEach(() => {
   for (const alert of getAlerts()) closeAlert(alert, undefined);
 });

@@ -14,9 +14,6 @@ import { WithdrawCryptoStack } from './WithdrawCryptoStack.tsx';
 
 vi.mock('../QRScannerView.tsx', () => ({ QRScannerView: () => null }));
 
-// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
-vi.setConfig({ testTimeout: 30_000 });
-
 afterEach(() => {
   LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'en', deviceCountry: 'US' });
   for (const alert of getAlerts()) closeAlert(alert, undefined);
@@ -65,7 +62,7 @@ test.each<[string, Omit<Fault, 'match'> | undefined, { ends: string; sent: numbe
   await vi.waitFor(() => {
     expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
     expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
-  }, 10_000);
+  });
   expect(sent(app)).toHaveLength(expected.sent);
   if (expected.ends !== 'WithdrawCryptoConfirmation') return;
   expect(sent(app)).toMatchObject([{ coin: 'BTC', size: 0.01, address: btc, method: 'btc' }]);
@@ -102,11 +99,11 @@ test('an NFT that has left is not offered on its own page any more', async () =>
   await slide();
   expect(getPage()).toBe('WithdrawCryptoReview');
   await screen.findByText('Pier #2');
-  await vi.waitFor(() => expect(selectStanding(app.getState(), piece.id)).toMatchObject({ isOwner: true }), 10_000);
+  await vi.waitFor(() => expect(selectStanding(app.getState(), piece.id)).toMatchObject({ isOwner: true }));
   await prove(app);
   await arriveAt('WithdrawCryptoConfirmation');
   expect(sent(app)).toMatchObject([{ coin: 'ETH', nftId: piece.id, address: destinationAddress, method: 'eth' }]);
-  await vi.waitFor(() => expect(selectStanding(app.getState(), piece.id)).toMatchObject({ isOwner: false }), 10_000);
+  await vi.waitFor(() => expect(selectStanding(app.getState(), piece.id)).toMatchObject({ isOwner: false }));
 });
 
 test('a wrong code sends nothing, and the right one after it does', async () => {

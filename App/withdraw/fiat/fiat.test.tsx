@@ -12,9 +12,6 @@ import { arriveAt, banners, enterCode, getPage, goBack, openFlow, press, type } 
 import { startFiatForm } from './form.ts';
 import { Modal_WithdrawFiatStack } from './WithdrawFiatStack.tsx';
 
-// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
-vi.setConfig({ testTimeout: 30_000 });
-
 afterEach(() => {
   for (const alert of getAlerts()) closeAlert(alert, undefined);
 });
@@ -83,7 +80,7 @@ test.each<[string, Omit<Fault, 'match'> | undefined, { ends: string; sent: numbe
   await vi.waitFor(() => {
     expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
     expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
-  }, 10_000);
+  });
   expect(sent(app)).toHaveLength(expected.sent);
   if (expected.ends !== 'WithdrawFiatConfirmation') return;
   expect(sent(app)).toMatchObject([{ achAccountId: '7', coin: 'USD', size: 1250.5 }]);

@@ -9,9 +9,6 @@ import { types } from '../../wallet/wallets/types.ts';
 import { getPage, openFlow, press } from '../testing.tsx';
 import { SendAmount } from './SendAmount.tsx';
 
-// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
-vi.setConfig({ testTimeout: 30_000 });
-
 afterEach(() => LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'en', deviceCountry: 'US' }));
 
 const Flow = () => null;

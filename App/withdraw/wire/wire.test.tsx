@@ -11,9 +11,6 @@ import type { WireStackName } from './stacks.ts';
 import { SaveWireWithdrawEnterPassword, WireWithdrawEnterPassword } from './WirePasswordPages.tsx';
 import * as stacks from './WireStacks.tsx';
 
-// Each starts a sandbox and waits for its answers: on a busy machine that takes a while.
-vi.setConfig({ testTimeout: 30_000 });
-
 afterEach(() => {
   for (const alert of getAlerts()) closeAlert(alert, undefined);
 });
@@ -139,7 +136,7 @@ test.each([
   await type('Withdrawal password', 'Secret-1');
   await press('Submit wire', 2);
   await arriveAt(expected.ends);
-  await vi.waitFor(() => expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialogs), 10_000);
+  await vi.waitFor(() => expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialogs));
   expect(sent(app)).toHaveLength(expected.sent);
   if (expected.sent) return;
   await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/^Invalid code/)]));
