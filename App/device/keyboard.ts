@@ -12,7 +12,7 @@ export function onKeyboardChange(listener: (isVisible: boolean) => void): () => 
   };
 }
 
-export const useKeyboardVisible = () => useSyncExternalStore(onKeyboardChange, Keyboard.isVisible);
+export const useKeyboardVisible = () => useSyncExternalStore(onKeyboardChange, () => Keyboard.isVisible());
 
 export const dismissKeyboard = () => Keyboard.dismiss();
 
