@@ -1,22 +1,21 @@
-import { getAdvertisingId, getTrackingPermissionsAsync } from 'expo-tracking-transparency';
+import { getAdvertisingIdAsync } from 'expo-tracking-transparency';
 
 /** What the exchange is told of a new device. */
 export interface AdvertisingInfo {
   advertisingId: string;
   isAdTrackingLimited: boolean;
-  /** iOS: the user's answer to the question whether they may be followed across apps. The app itself never asks it. */
-  trackingPermission: 'unavailable' | 'limited' | 'denied' | 'granted';
 }
 
-const none: AdvertisingInfo = { advertisingId: '', isAdTrackingLimited: true, trackingPermission: 'unavailable' };
+const none: AdvertisingInfo = { advertisingId: '', isAdTrackingLimited: true };
 
 export async function getAdvertisingInfo(): Promise<AdvertisingInfo> {
+  // iPhones give the id to apps that have asked their user, which this one never does. Nor may it look up the answer:
+  // that ends an app without a text for the question.
+  if (process.env.EXPO_OS === 'ios') return none;
   try {
-    const { status } = await getTrackingPermissionsAsync();
-    if (status !== 'granted') return { ...none, trackingPermission: status === 'denied' ? 'denied' : 'unavailable' };
-    // Android always says so. Whoever has opted out there has no id.
-    const advertisingId = getAdvertisingId() ?? '';
-    return { advertisingId, isAdTrackingLimited: !advertisingId, trackingPermission: 'granted' };
+    // Whoever has opted out has no id.
+    const advertisingId = (await getAdvertisingIdAsync()) ?? '';
+    return { advertisingId, isAdTrackingLimited: !advertisingId };
   } catch {
     return none;
   }

@@ -37,11 +37,11 @@ test('a connection is synced into each of its portfolios once its last sync is o
   expect(asked).toEqual(['/api/v1/portfolios/a/exchanges/kraken/sync', '/api/v1/portfolios/b/exchanges/kraken/sync']);
 });
 
-const advertising = { advertisingId: 'id', isAdTrackingLimited: false, trackingPermission: 'granted' } as const;
+const advertising = { advertisingId: 'id', isAdTrackingLimited: false };
 test.each([
   ['android', '14', { advertising_id: 'id', aie: true }],
   ['ios', '13.7', { idfa: 'id', aie: true }],
-  ['ios', '14.0', { idfa: 'id', att: 3 }],
+  ['ios', '14.0', { idfa: 'id', att: 0 }],
 ])('%s %s tells the exchange of its user what it knows', (os, version, facts) =>
   expect(deviceSettings(os, version, '1.0', 'af', advertising)).toEqual({
     app_version_name: '1.0',

@@ -9,7 +9,8 @@ import { deviceInfo } from '../device/info';
 import { appsFlyer } from '../vendors/appsflyer.ts';
 import { crashReporter } from '../vendors/firebase.ts';
 
-const trackingPermissions = { unavailable: 0, limited: 1, denied: 2, granted: 3 };
+/** The user was never asked whether they may be followed across apps. */
+const NOT_ASKED = 0;
 
 /** What the exchange is told of this install. iOS names the tracking permission from version 14 on. */
 export function deviceSettings(
@@ -17,7 +18,7 @@ export function deviceSettings(
   systemVersion: string,
   appVersion: string | undefined,
   appsFlyerId: string,
-  { advertisingId, isAdTrackingLimited, trackingPermission }: AdvertisingInfo,
+  { advertisingId, isAdTrackingLimited }: AdvertisingInfo,
 ) {
   const common = { app_version_name: appVersion, appsflyer_id: appsFlyerId };
   const mayTrack = { aie: !isAdTrackingLimited };
@@ -26,7 +27,7 @@ export function deviceSettings(
   return {
     ...common,
     idfa: advertisingId,
-    ...(hasTrackingPermission ? { att: trackingPermissions[trackingPermission] ?? 0 } : mayTrack),
+    ...(hasTrackingPermission ? { att: NOT_ASKED } : mayTrack),
   };
 }
 
