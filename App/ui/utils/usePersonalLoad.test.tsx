@@ -1,0 +1,36 @@
+import { act, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { expect, test } from 'vitest';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { startWithSandbox } from '../../core/store/startApp.ts';
+import { signIn } from '../../shell/development/signIn.ts';
+import { getCircleCards } from '../../wallet/rails/cards.ts';
+import { EmptyList } from '../empty/EmptyList.tsx';
+import { usePersonalLoad } from './usePersonalLoad.ts';
+
+function Cards() {
+  const dispatch = useAppDispatch();
+  const load = usePersonalLoad(() => [dispatch(getCircleCards())]);
+  return (
+    <EmptyList {...load} skeleton={<Text>Waiting</Text>}>
+      <Text>No cards</Text>
+    </EmptyList>
+  );
+}
+
+test('nobody reads that there is nothing before it is known, nor does whoever signs in next', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  const { faults, codeFor } = app.sandbox;
+  faults.push({ match: '/api/cards', kind: 'fail', times: 1 });
+  await showScreen(app, 'Cards', { Cards });
+  screen.getByText('Waiting');
+  (await screen.findByText('Retry')).click();
+  await screen.findByText('Waiting');
+  await screen.findByText('No cards');
+
+  faults.push({ match: '/api/cards', kind: 'hang' });
+  await act(async () => void (await app.dispatch(signIn('nora', codeFor))));
+  screen.getByText('Waiting');
+  expect(screen.queryByText('No cards')).toBeNull();
+});
