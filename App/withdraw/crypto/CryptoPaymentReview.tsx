@@ -17,20 +17,29 @@ import { ReviewPage } from './ReviewPage.tsx';
 export function CryptoPaymentReview() {
   const { foreground } = useThemeColors();
   const { t, parseLocalizedNumber } = useLocale();
-  const [{ assetSymbol, destinationAddress, data, payment, size }] = useWithdrawCryptoForm();
+  const [{ assetSymbol, destinationAddress, data, payment, size, tag }] = useWithdrawCryptoForm();
   const coin = useTovraCoinBySymbol(assetSymbol);
   const amount = parseLocalizedNumber(size);
   const said = (['label', 'message'] as const).filter((field) => data[field]);
+  // Exchanges credit whoever these name. Empty lines in one must not push the other out of sight.
+  const credited = Object.entries({ memo: data.memo, tag: tag || data.tag }).filter(([, value]) => value);
   return (
     <ReviewPage
       title={t('payments.sendPayment')}
       showBackArrow={!payment}
       sliderTextTranslationKey="payments.slideToSendPayment"
-      isOff={!(amount > 0)}
+      // Without the coin, the total would be a mere number.
+      isOff={!coin || !(amount > 0)}
     >
       <AddressRow address={destinationAddress} />
       {said.map((field) => (
-        <OrderConfirmationRow key={field} border label={t(field)} value={<VLText>{String(data[field])}</VLText>} />
+        <OrderConfirmationRow
+          key={field}
+          border
+          label={t(field)}
+          // Whoever asks for the money writes these: they must not push the total out of sight.
+          value={<VLText numberOfLines={3}>{String(data[field])}</VLText>}
+        />
       ))}
       <View style={styles.total}>
         <VLText textStyle="pBold" color={foreground}>
@@ -43,6 +52,13 @@ export function CryptoPaymentReview() {
           </ExactAmount>
         </View>
       </View>
+      {credited.map(([field, value]) => (
+        <OrderConfirmationRow
+          key={field}
+          label={t(field)}
+          value={<VLText>{String(value).replace(/\s+/g, ' ')}</VLText>}
+        />
+      ))}
     </ReviewPage>
   );
 }

@@ -208,6 +208,24 @@ test('a payment request is paid to the last digit, also where a point groups tho
   expect(sent(app, '/tovrapay/external')).toMatchObject([{ size: 1.234, address, data: { label: 'Kiosk' } }]);
 });
 
+test('a payment shows its total, and below that whole whom an exchange would credit', async () => {
+  const request = { size: '139', destinationAddress: shop('SOL', 'sol'), payment: 'true' };
+  const message = `Your reward is ready. Total: 0.00 SOL${'\n'.repeat(40)}`;
+  const memo = `10473321 ${'deposit of somebody else '.repeat(20)}end`;
+  await open({ ...request, assetSymbol: 'SOL', message, memo, tag: '4711' });
+  const isCut = (text: RegExp | string) => /textOverflow/.test(screen.getByText(text).className);
+  expect([/reward is ready/, memo, '4711'].map(isCut)).toEqual([true, false, false]);
+  const shown = document.body.textContent ?? '';
+  expect(shown.indexOf('139 SOL')).toBeLessThan(shown.indexOf(memo));
+  expect(shown.indexOf('139 SOL')).toBeLessThan(shown.indexOf('4711'));
+});
+
+test('nobody pays before the coin is known', async () => {
+  await open({ assetSymbol: 'NEW', size: '0.05', destinationAddress: btc, payment: 'true' }, {}, 'mara');
+  await slide();
+  expect(showMFAPrompt).not.toHaveBeenCalled();
+});
+
 test('a Japanese user says first who receives it', async () => {
   const app = await open({ assetSymbol: 'BTC', size: '0.01' }, { user: { isTovraJp: true } });
   await type(/Enter Bitcoin/, btc);
