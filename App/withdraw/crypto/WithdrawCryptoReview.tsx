@@ -43,7 +43,7 @@ export function WithdrawCryptoReview() {
     >
       {nft && <NftPicture nft={nft} size={height <= 667 ? 160 : 220} />}
       <AddressRow address={destinationAddress} name={form.name} />
-      {hasAmount && <AmountRow coin={coin}>{size}</AmountRow>}
+      {hasAmount && <AmountRow coin={coin ?? { id: assetSymbol }}>{size}</AmountRow>}
       {/* An element is never cut: without its end, a tag leads to somebody else. */}
       {tag ? <OrderConfirmationRow border label={t('tag')} value={<VLText>{tag}</VLText>} /> : null}
       <OrderConfirmationRow
