@@ -1,6 +1,6 @@
 import { type ComponentType, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type WebViewProps as PlatformProps, WebView as PlatformWebView } from 'react-native-webview';
-import { openUrl } from './links';
+import { openFromPage } from './openFromPage.ts';
 import { createAddressJudge } from './webAddress.ts';
 
 export interface WebViewHandle {
@@ -10,13 +10,18 @@ export interface WebViewHandle {
   runScript: (script: string) => void;
 }
 
-export interface WebViewProps extends Omit<PlatformProps, 'onMessage'> {
+/** Where a page may lead is decided here, for all pages. */
+type Decided = 'onMessage' | 'onShouldStartLoadWithRequest' | 'originWhitelist' | 'setSupportMultipleWindows';
+
+export interface WebViewProps extends Omit<PlatformProps, Decided> {
   ref?: Ref<WebViewHandle>;
   /**
    * Asked before an address loads, frames inside the page apart, and about those that the page came to in another way.
-   * Links to other apps open there once it says yes.
+   * Links to other apps open there once it says yes. Those of this app never do.
    */
   mayLoad?: (address: string) => boolean;
+  /** Nothing opens outside of the page: for what strangers have made, and nobody has chosen to visit. */
+  isSealed?: boolean;
   /** Told often, also when nothing has changed. */
   onAddress?: (address: string, canGoBack: boolean) => void;
   /** What the page sends to `window.ReactNativeWebView`. The address is at least its site's. */
@@ -37,7 +42,15 @@ const PlatformPage = PlatformWebView as unknown as ComponentType<PlatformProps &
 const isForWebView = (address: string) => /^(https?|about|blob|data):/i.test(address);
 
 /** A web page inside a screen. */
-export function WebView({ ref, mayLoad, onAddress, onMessage, isFilming = false, ...props }: WebViewProps) {
+export function WebView({
+  ref,
+  mayLoad,
+  isSealed = false,
+  onAddress,
+  onMessage,
+  isFilming = false,
+  ...props
+}: WebViewProps) {
   const page = useRef<PlatformHandle>(null);
   const [judge] = useState(createAddressJudge);
   useImperativeHandle(ref, () => ({
@@ -58,16 +71,16 @@ export function WebView({ ref, mayLoad, onAddress, onMessage, isFilming = false,
       onNavigationStateChange={report}
       onLoadProgress={({ nativeEvent }) => report(nativeEvent)}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url))}
-      {...(mayLoad && {
-        // With any other list the package opens links to other apps by itself, before it asks.
-        originWhitelist: ['*'],
-        onShouldStartLoadWithRequest: ({ url, isTopFrame }) => {
-          if (isTopFrame !== false && !judge.beforeLoad(url, mayLoad)) return false;
-          if (isForWebView(url)) return true;
-          void openUrl(url);
-          return false;
-        },
-      })}
+      // With any other list the package opens links to apps by itself, before it asks.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
+        if (mayLoad && isTopFrame !== false && !judge.beforeLoad(url, mayLoad)) return false;
+        if (isForWebView(url)) return true;
+        if (!isSealed) openFromPage(url);
+        return false;
+      }}
+      // Android would open a window where nobody sees it, and hand its address to any app, this one included.
+      setSupportMultipleWindows={false}
       {...props}
     />
   );

@@ -1,10 +1,7 @@
 import { environment } from '../core/environment.ts';
+import { hasOwnScheme } from './ownScheme.ts';
 
 // A browser knows no app schemes: links with one stay inside the page, as on a phone they would come back to the app.
-
-const { vellarinScheme, tovraScheme, solanaScheme } = environment;
-const ownSchemes = [vellarinScheme, tovraScheme, solanaScheme].map((scheme) => `${scheme}:`.toLowerCase());
-const isOwn = (url: string) => ownSchemes.some((scheme) => url.toLowerCase().startsWith(scheme));
 
 const listeners = new Set<(url: string) => void>();
 
@@ -15,7 +12,7 @@ export function deliverLink(url: string) {
 
 export const openUrl = async (url: string): Promise<boolean> => {
   if (!url) return false;
-  if (isOwn(url)) deliverLink(url);
+  if (hasOwnScheme(url)) deliverLink(url);
   else if (/^(https?|mailto|tel|sms):/i.test(url)) window.open(url, '_blank', 'noopener');
   else return false;
   return true;

@@ -100,7 +100,7 @@ function Page({ address }: { address: string }) {
     <View style={[styles.box, styles.page]}>
       <WebView
         source={{ html: writeFrame(address) }}
-        originWhitelist={['*']}
+        isSealed
         allowsInlineMediaPlayback
         bounces={false}
         onLoadEnd={() => setIsLoaded(true)}

@@ -1,6 +1,6 @@
 import { type RefObject, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { openUrl } from '../../device/links';
+import { openFromPage } from '../../device/openFromPage.ts';
 import { WebView, type WebViewHandle, type WebViewProps } from '../../device/WebView';
 import { Button } from '../buttons/Button.tsx';
 import { ButtonSize } from '../buttons/types.ts';
@@ -47,7 +47,7 @@ function Visit<End>({ url, page: given, findEnd, onEnd, isOwn, ...rest }: Vendor
       return false;
     }
     if (isOwn?.(address) ?? true) return true;
-    void openUrl(address);
+    openFromPage(address);
     return false;
   };
   return (
@@ -65,8 +65,6 @@ function Visit<End>({ url, page: given, findEnd, onEnd, isOwn, ...rest }: Vendor
         bounces={false}
         overScrollMode="never"
         javaScriptCanOpenWindowsAutomatically
-        // On Android, a window of its own would open where nobody sees it.
-        setSupportMultipleWindows={false}
         // What pages without a ground of their own count on.
         style={{ backgroundColor: 'white' }}
         {...rest}

@@ -1,0 +1,10 @@
+import { openUrl } from './links';
+import { hasOwnScheme } from './ownScheme.ts';
+
+/**
+ * Opens what a web page leads to outside of itself. The app's own links are not for pages: they act at once, and a script
+ * follows them without a tap.
+ */
+export function openFromPage(address: string) {
+  if (!hasOwnScheme(address)) void openUrl(address);
+}
