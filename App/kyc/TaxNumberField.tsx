@@ -1,3 +1,4 @@
+import { useHiddenScreen } from '../device/secureScreen.ts';
 import { WellVariants } from '../ui/inputs/useWellVariantStyles.ts';
 import { WellInput } from '../ui/inputs/WellInput.tsx';
 import { useLocale } from '../ui/locale/context.ts';
@@ -13,6 +14,7 @@ interface Props {
 /** An American tax number, the only field of its page. */
 export function TaxNumberField({ value, onChange, isInvalid }: Props) {
   const { t } = useLocale();
+  useHiddenScreen();
   return (
     <>
       <WellInput

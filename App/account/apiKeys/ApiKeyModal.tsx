@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectNewApiKey } from '../../core/tovraUser/selectors.ts';
+import { useHiddenScreen } from '../../device/secureScreen.ts';
 import { CopyContainer } from '../../ui/controls/CopyContainer.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
@@ -19,6 +20,7 @@ export function ApiKeyModal({ visible, dismiss }: Props) {
   const { t } = useLocale();
   const { foreground, text2 } = useThemeColors();
   const { key, secret } = useAppSelector(selectNewApiKey) ?? {};
+  useHiddenScreen(visible);
   return (
     <BottomModal show={visible} dismiss={dismiss} label={t('apiKeys.newApiKey')}>
       <View style={styles.content}>

@@ -4,6 +4,7 @@ import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { copyText } from '../../device/clipboard.ts';
+import { useHiddenScreen } from '../../device/secureScreen.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { QRCode } from '../../ui/images/QRCode.tsx';
@@ -27,6 +28,7 @@ export function SecretKey({ seed, size }: Props) {
   const { t } = useLocale();
   const email = useAppSelector((state) => selectTovraUser(state)?.email ?? selectAccessTokenUser(state)?.email);
   const [isCopied, setIsCopied] = useState(false);
+  useHiddenScreen();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 

@@ -1,5 +1,6 @@
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useHiddenScreen } from '../../device/secureScreen.ts';
 import type { CredentialParameter } from '../../markets/exchanges/types.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -28,6 +29,8 @@ export function CredentialFields({ parameters, exchangeName, typed, stored, onCh
   const { foreground, text3 } = useThemeColors();
   const { t, tLegacy } = useLocale();
   const [editedKey, setEditedKey] = useState<string>();
+  // What is being entered can be read.
+  useHiddenScreen();
   const scanned = parameters.filter(({ qrEnabled }) => qrEnabled);
   const others = parameters.filter(({ qrEnabled }) => !qrEnabled);
   const listed = (some: CredentialParameter[]) =>

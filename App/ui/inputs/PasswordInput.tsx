@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useHiddenScreen } from '../../device/secureScreen.ts';
 import { Touchable } from '../buttons/Touchable.tsx';
 import { Icon } from '../icons/Icon.tsx';
 import { useLocale } from '../locale/context.ts';
@@ -32,6 +33,7 @@ export function PasswordInput({
   const { text2 } = useThemeColors();
   const { t } = useLocale();
   const [isHidden, setIsHidden] = useState(true);
+  useHiddenScreen(!isHidden);
   const [isValid, { hasMinLength, hasOneDigitAndOneChar }] = examinePassword(password);
   return (
     <>
