@@ -20,7 +20,7 @@ const explain =
     const texts = results.map(
       (result) => (result.error && result.payload.name === 'ApiError' && getServerText(result)) || '',
     );
-    const text = texts.findLast((one) => belongsToAnother.test(one) || needsVerification.test(one));
+    const text = texts.filter((one) => belongsToAnother.test(one) || needsVerification.test(one)).at(-1);
     if (text) dispatch(updateErrMessage({ plaidLinkingPublicErrorDialogMessage: text, plaidLinkingRawMessage: text }));
     if (texts.some((one) => needsVerification.test(one))) mainNav.push('Modal_KycStack');
     dispatch(showGlobalDialog('plaidLinkingGeneralErrorDialog'));

@@ -40,7 +40,7 @@ export function YAxis({
   const side = width - (contentInset?.right ?? 0);
   // What begins so late that the labels would hide all of it has them on its left.
   const xOf = (index: number) => Number(xScale(placeOf ? placeOf(data[index]) : index));
-  const start = xOf(placeOf ? 0 : data.findLastIndex((item) => item !== undefined));
+  const start = xOf(placeOf ? 0 : data.reduce<number>((last, item, index) => (item === undefined ? last : index), -1));
   const right = start > side - 2 * roughWidth(String(format(ticks[0] ?? 0, 0)), size) ? start - 12 : side;
 
   const labels = ticks.flatMap((value, index) => {
@@ -60,7 +60,7 @@ export function YAxis({
   const free = labels.filter((label) => !covered.get(label));
   // Some scale there must be: among tall candles, the two labels that are least in the way.
   const shown =
-    free.length > 1 ? free : labels.toSorted((a, b) => (covered.get(a) ?? 0) - (covered.get(b) ?? 0)).slice(0, 2);
+    free.length > 1 ? free : [...labels].sort((a, b) => (covered.get(a) ?? 0) - (covered.get(b) ?? 0)).slice(0, 2);
   return shown.map(({ value, text, y }) => (
     <ChartLabel
       key={value}

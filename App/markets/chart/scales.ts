@@ -90,7 +90,7 @@ export function roundPlaces(times: readonly number[], most: number, labelOf: (ti
   const newest = times[0];
   if (oldest === undefined || newest === undefined) return [];
   const round = roundTimes(oldest, newest, most, labelOf);
-  return [...new Set(round.map((time) => times.findLastIndex((at) => at >= time)))];
+  return [...new Set(round.map((time) => times.filter((at) => at >= time).length - 1))];
 }
 
 interface Label {

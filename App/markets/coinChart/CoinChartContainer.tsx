@@ -102,7 +102,7 @@ export function CoinChartContainer(props: CoinChartProps) {
     Math.min(tickCount + 1, countFitting(windowDimensions.width, dateLabel)),
     dateLabel,
   ).map((place) => place + 1);
-  const change = (points[0]?.price ?? 0) - (points.findLast(Boolean)?.price ?? 0);
+  const change = (points[0]?.price ?? 0) - (points.filter(Boolean).at(-1)?.price ?? 0);
   const labels = { fontFamily: fontFamily.medium, fontSize: 10 };
   const outlined = { stroke: colors.background, strokeWidth: 2, labelColor: colors.text2, labelStyle: labels };
 

@@ -82,7 +82,9 @@ export function PollEditor({
             index={index}
             text={text}
             action={action}
-            onChangeText={(next) => change({ pollChoices: pollChoices.with(index, next) })}
+            onChangeText={(next) =>
+              change({ pollChoices: pollChoices.map((choice, place) => (place === index ? next : choice)) })
+            }
             onAction={() => (action === 'add' ? addChoice() : dropChoice(index))}
             onFocus={() => {
               onFocus();

@@ -52,8 +52,8 @@ export function padSparseDataArray(
 /** Counts for each period become the totals reached by then, the last being `endingValue`. */
 export function convertPeriodicCountsToRunningTotal(points: SeriesPoint[], { endingValue = 0 } = {}): SeriesPoint[] {
   let total = endingValue;
-  return points
-    .toReversed()
+  return [...points]
+    .reverse()
     .map(({ count, date, timestamp }) => {
       const point = { count: total, date, timestamp };
       total -= count;

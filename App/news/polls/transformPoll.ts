@@ -21,7 +21,7 @@ export function transformPoll(poll: ServerPoll): Poll {
   let percentLeft = 100;
   let countLeft = totalVoteCount;
   const transformedChoices = [...counters, ...withoutVotes(poll, counters)]
-    .toSorted((a, b) => b.count - a.count)
+    .sort((a, b) => b.count - a.count)
     .map(({ choiceIndex, count }, place): PollChoice => {
       const rounded = totalVoteCount ? Math.round((count / totalVoteCount) * 100) : 0;
       const isLastWithVotes = count > 0 && (place + 1 === poll.choices.length || count === countLeft);

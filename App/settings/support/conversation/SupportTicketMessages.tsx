@@ -79,7 +79,7 @@ export function SupportTicketMessages() {
           }
           contentContainerStyle={styles.messages}
         >
-          {messages?.toReversed().map((message) => (
+          {[...(messages ?? [])].reverse().map((message) => (
             <SupportMessage key={message.id} message={message} />
           ))}
         </ScrollView>
