@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { Keyboard, type KeyboardEvent, Platform } from 'react-native';
+import { Keyboard, type KeyboardEvent, Platform, TextInput } from 'react-native';
 
 /** Gives back what ends the listening. */
 export function onKeyboardChange(listener: (isVisible: boolean) => void): () => void {
@@ -15,6 +15,9 @@ export function onKeyboardChange(listener: (isVisible: boolean) => void): () => 
 export const useKeyboardVisible = () => useSyncExternalStore(onKeyboardChange, () => Keyboard.isVisible());
 
 export const dismissKeyboard = () => Keyboard.dismiss();
+
+/** Where letters land now. */
+export const getFocusedField = (): unknown => TextInput.State.currentlyFocusedInput();
 
 /** Where the keyboard begins in the window; nothing while there is none. */
 export const getKeyboardTop = (): number | undefined => Keyboard.metrics()?.screenY;

@@ -27,6 +27,9 @@ export const dismissKeyboard = () => {
   if (activeElement instanceof HTMLElement && isTyped(activeElement)) activeElement.blur();
 };
 
+/** Where letters land now. */
+export const getFocusedField = (): unknown => (isVisible() ? document.activeElement : null);
+
 // A browser makes room for its keyboard by itself.
 export const getKeyboardTop = (): number | undefined => undefined;
 export const onKeyboardMove =

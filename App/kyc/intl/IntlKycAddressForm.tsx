@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Platform, type TextInputInstance } from 'react-native';
 import { dismissKeyboard } from '../../device/keyboard';
 import { useForm } from '../../ui/form/useForm.ts';
+import { offerFocus } from '../../ui/inputs/offerFocus.ts';
 import { WellButton } from '../../ui/inputs/WellButton.tsx';
 import { WellInput, type WellInputProps } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -52,6 +53,10 @@ export function IntlKycAddressForm({ onAdditionalKycNext, loading }: Props) {
     if (onAdditionalKycNext) onAdditionalKycNext();
     else navigate(getPageAfterAddress(countryCode));
   };
+  const openCountries = () => {
+    dismissKeyboard();
+    showCountries();
+  };
   const openProvinces = () => {
     dismissKeyboard();
     showProvinces();
@@ -75,7 +80,7 @@ export function IntlKycAddressForm({ onAdditionalKycNext, loading }: Props) {
           <SelectorModal
             show={isCountryShown}
             dismiss={hideCountries}
-            onModalHide={() => line1.current?.focus()}
+            onModalHide={() => offerFocus(line1.current)}
             onSelect={(code) => replace({ countryCode: code })}
             // Americans have an exchange of their own.
             options={getLocalizedCountriesList().filter(([code]) => code !== 'USA')}
@@ -100,7 +105,7 @@ export function IntlKycAddressForm({ onAdditionalKycNext, loading }: Props) {
       <WellButton
         placeholder={t('country')}
         value={getLocalizedCountryName(countryCode)}
-        onPress={showCountries}
+        onPress={openCountries}
         highlightBorder={wasTried && !countryCode}
       />
       <WellInput

@@ -3,6 +3,7 @@ import { Platform, StyleSheet, type TextInputInstance, View } from 'react-native
 import { dismissKeyboard } from '../../device/keyboard';
 import type { ButtonProps } from '../buttons/Button.tsx';
 import { useForm } from '../form/useForm.ts';
+import { offerFocus } from '../inputs/offerFocus.ts';
 import { WellButton } from '../inputs/WellButton.tsx';
 import { WellInput, type WellInputProps } from '../inputs/WellInput.tsx';
 import { useLocale } from '../locale/context.ts';
@@ -77,6 +78,10 @@ export function AddressFormPage({
     setAddress({ countryCode: code, state: '' });
     setSettled(new Set([...settled].filter((field) => field !== 'state')));
   };
+  const openCountries = () => {
+    dismissKeyboard();
+    showCountries();
+  };
   const openStates = () => {
     dismissKeyboard();
     showStates();
@@ -133,7 +138,7 @@ export function AddressFormPage({
           <SelectorModal
             show={isCountryShown}
             dismiss={hideCountries}
-            onModalHide={() => line1.current?.focus()}
+            onModalHide={() => offerFocus(line1.current)}
             onSelect={chooseCountry}
             options={getLocalizedCountriesList()}
             value={countryCode}
@@ -144,7 +149,7 @@ export function AddressFormPage({
           <SelectorModal
             show={isStateShown}
             dismiss={hideStates}
-            onModalHide={() => isUS && postalCode.current?.focus()}
+            onModalHide={() => isUS && offerFocus(postalCode.current)}
             onSelect={(code) => setAddress({ state: code })}
             options={Object.entries(isUS ? usStates : provinces)}
             value={state}
@@ -159,7 +164,7 @@ export function AddressFormPage({
         {...look('countryCode')}
         placeholder={t('country')}
         value={getLocalizedCountryName(countryCode)}
-        onPress={showCountries}
+        onPress={openCountries}
       />
       <WellInput
         {...input('addressLine1')}
