@@ -9,6 +9,7 @@ import { requestExecutor } from '../requests/executor.ts';
 import { refreshTovraTokenMiddleware } from '../requests/tokenRefresh.ts';
 import type { AppMiddleware } from '../requests/types.ts';
 import { alphaDebugMiddleware } from '../sideEffects/alphaDebugMiddleware.ts';
+import { forgetCookiesMiddleware } from '../sideEffects/forgetCookiesMiddleware.ts';
 import { keepInSyncReminderMiddleware } from '../sideEffects/keepInSyncReminderMiddleware.ts';
 import { logoutTempUserAfterConfirmingEmail } from '../sideEffects/logoutTempUserAfterConfirmingEmail.ts';
 import { offlineAlertMiddleware } from '../sideEffects/offlineAlertMiddleware.ts';
@@ -33,5 +34,6 @@ export const middleware: AppMiddleware[] = [
   requestSideEffectMiddleware,
   logoutTempUserAfterConfirmingEmail,
   widgetSyncMiddleware,
+  forgetCookiesMiddleware,
   alphaDebugMiddleware,
 ];

@@ -1,5 +1,5 @@
 import { type RefObject, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { openFromPage } from '../../device/openFromPage.ts';
 import { WebView, type WebViewHandle, type WebViewProps } from '../../device/WebView';
 import { Button } from '../buttons/Button.tsx';
@@ -58,6 +58,8 @@ function Visit<End>({ url, page: given, findEnd, onEnd, isOwn, ...rest }: Vendor
         mayLoad={mayLoad}
         onAddress={(_address, canGoBack) => setCanGoBack(canGoBack)}
         onError={() => setHasFailed(true)}
+        // The page keeps nothing for the next visitor. On Android this would delete all cookies now: see `clearCookies`.
+        incognito={Platform.OS === 'ios'}
         startInLoadingState
         renderLoading={() => <LoadingOverlay animate style={{ backgroundColor: background }} />}
         allowsInlineMediaPlayback

@@ -1,0 +1,2 @@
+/** Vendors' pages are private here, and keep none. */
+export const clearCookies = () => {};
