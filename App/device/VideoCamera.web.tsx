@@ -39,7 +39,11 @@ export function VideoCamera({ ref, facing, onReady }: VideoCameraProps) {
         recorder.current = current;
         current.ondataavailable = ({ data }) => parts.push(data);
         current.onerror = () => reject(new Error('The recording failed'));
-        current.onstop = () => resolve(URL.createObjectURL(new Blob(parts, { type: current.mimeType })));
+        current.onstop = () => {
+          // Behind the type it may name its codecs.
+          const [type] = current.mimeType.split(';');
+          resolve({ uri: URL.createObjectURL(new Blob(parts, { type })), type });
+        };
         current.start();
       }),
     stop: () => recorder.current?.state === 'recording' && recorder.current.stop(),

@@ -2,6 +2,7 @@ import {
   getMediaLibraryPermissionsAsync,
   launchImageLibraryAsync,
   requestMediaLibraryPermissionsAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker';
 import { type PermissionState, permissionState } from './permission.ts';
 
@@ -30,6 +31,8 @@ export async function pickFromLibrary({
     allowsMultipleSelection: limit > 1,
     selectionLimit: limit,
     exif: false,
+    // iPhones keep photos as HEIC, which hardly anybody else reads.
+    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
   });
   return (assets ?? []).map(({ uri, fileName, mimeType }) => ({
     uri,

@@ -7,6 +7,7 @@ import { VideoCamera, type VideoRecorder } from '../../../device/VideoCamera';
 import { Touchable } from '../../../ui/buttons/Touchable.tsx';
 import { useLocale } from '../../../ui/locale/context.ts';
 import { CameraPage, type CameraPageProps, useCamera } from '../../../ui/pages/CameraPage.tsx';
+import { toFileRecord } from '../../../ui/pages/fileRecords.ts';
 import { Film } from '../../../ui/pages/PhotoCheckPage.tsx';
 import { VLText } from '../../../ui/text/VLText.tsx';
 import { space } from '../../../ui/theme/space.ts';
@@ -43,9 +44,9 @@ export function KycVideo({
     const microphone = await requestMicrophonePermission();
     if (microphone === 'blocked') return void openSettings();
     setIsRecording(true);
-    const uri = await recorder.current?.record().catch(() => undefined);
+    const taken = await recorder.current?.record().catch(() => undefined);
     setIsRecording(false);
-    if (uri) camera.report([{ type: 'video/mp4', uri, name: `${page.photoName}.mp4` }]);
+    if (taken) camera.report([toFileRecord(taken, page.photoName)]);
   });
   return (
     <CameraPage
