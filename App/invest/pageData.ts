@@ -2,7 +2,8 @@ import { useCallback, useState } from 'react';
 import { getSwipeStatus } from '../card/actions.ts';
 import type { Thunk } from '../core/requests/types.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
-import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
+import { useAppSelector, useAppStore } from '../core/store/hooks.ts';
+import type { RootState } from '../core/store/rootReducer.ts';
 import { selectIsUserTovraAuthenticated, selectTovraRegion } from '../core/tovraUser/selectors.ts';
 import { useAppState } from '../device/appState.ts';
 import { getTotalYieldPayments, getYieldRates } from '../rewards/yield/actions.ts';
@@ -31,22 +32,27 @@ export const getInvestPageData = (): Thunk<Promise<void>> => async (dispatch, ge
   await Promise.all(loads);
 };
 
+const selectOwner = (state: RootState) => `${selectTovraRegion(state)} ${selectSignedInExchangeSession(state)}`;
+
 /**
- * Loads the page data each time the app comes to the front, and for every other user or region. True until the first
- * load has ended, for whom it should be.
+ * Loads the page data each time the app comes to the front, and for every other user or region. True until the first load
+ * for them has ended, unless there is something to show before.
  */
-export function useUpdateInvestPageData(initialLoading = true): boolean {
-  const dispatch = useAppDispatch();
-  const [isFirst, setIsFirst] = useState(initialLoading);
+export function useUpdateInvestPageData(hasData = false): boolean {
+  const { dispatch, getState } = useAppStore();
   const isActive = useAppState() === 'active';
-  const region = useAppSelector(selectTovraRegion);
-  const session = useAppSelector(selectSignedInExchangeSession);
+  const owner = useAppSelector(selectOwner);
+  const [loadedFor, setLoadedFor] = useState<string>();
 
   // Each of these brings on another load, and nothing else does.
-  const cause = isActive && `${region} ${session}`;
+  const cause = isActive && owner;
   const load = useCallback(() => {
-    if (cause) dispatch(getInvestPageData()).then(() => setIsFirst(false));
-  }, [cause, dispatch]);
+    if (!cause) return;
+    dispatch(getInvestPageData()).then(() => {
+      // A late answer tells nothing of whoever is here now.
+      if (selectOwner(getState()) === cause) setLoadedFor(cause);
+    });
+  }, [cause, dispatch, getState]);
   useOnAuthorizedSession(load);
-  return isFirst;
+  return !hasData && loadedFor !== owner;
 }

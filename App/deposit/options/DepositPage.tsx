@@ -5,7 +5,7 @@ import { useWiresEnabledJurisdiction } from '../../core/region/gates.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { KYCLevel } from '../../core/tovraUser/enums.ts';
 import { selectIsTovraJp, selectTovraUser } from '../../core/tovraUser/selectors.ts';
-import { useTotalPortfolioValue } from '../../invest/portfolioValue.ts';
+import { selectMayHoldMoney } from '../../invest/portfolioValue.ts';
 import { updateUserPreferredFiat } from '../../settings/actions.ts';
 import type { mainNav } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
@@ -48,7 +48,7 @@ export function DepositPage() {
   const rowFiat = toRowFiat(fiat);
 
   const isVerified = useAppSelector((state) => (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) > KYCLevel.ZERO);
-  const hasFunds = useTotalPortfolioValue() > 0;
+  const hasFunds = useAppSelector(selectMayHoldMoney);
   const isJapanese = useAppSelector(selectIsTovraJp);
   const takesWires = useWiresEnabledJurisdiction();
   const [isCoinShown, showCoins, hideCoins] = useModalState();

@@ -18,7 +18,7 @@ import { tabular } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { selectBalancesMap } from '../../wallet/wallets/selectors.ts';
+import { selectTotalOf } from '../../wallet/wallets/selectors.ts';
 import { SIDES } from '../enums.ts';
 import type { TovraMarket } from '../markets/types.ts';
 import { useTovraPriceInUSD } from '../portfolioValue.ts';
@@ -31,7 +31,7 @@ export function InvestHoldingsCard({ market }: { market: TovraMarket | undefined
   const symbol = market?.baseCurrency ?? '';
   const coin = useTovraCoinBySymbol(symbol);
   const price = useTovraPriceInUSD(symbol);
-  const quantity = useAppSelector((state) => selectBalancesMap(state)[symbol]?.total ?? 0);
+  const quantity = useAppSelector((state) => selectTotalOf(state, symbol)) ?? Number.NaN;
   const isHidden = useAppSelector(selectHideBalancesMode);
   const openKeyInformation = useNavToKeyInformationDocument(market);
 

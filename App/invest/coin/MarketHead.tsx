@@ -25,7 +25,7 @@ import { selectBalancesMap } from '../../wallet/wallets/selectors.ts';
 import type { TovraCoin } from '../coins/types.ts';
 import { TokenizedEquitiesPreIPO } from '../enums.ts';
 import { type MarketCandle, TimeFrames, type TovraMarket } from '../markets/types.ts';
-import { selectTotalPortfolioValue } from '../portfolioValue.ts';
+import { selectMayHoldMoney } from '../portfolioValue.ts';
 import { CoinInformation } from './CoinInformation.tsx';
 import { getChange } from './candles.ts';
 import { MarketChart } from './MarketChart.tsx';
@@ -119,7 +119,7 @@ function Transfers({ coin: { id }, askForInfo }: { coin: TovraCoin; askForInfo: 
     const state = getState();
     const isUnverified = (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) === KYCLevel.ZERO;
     const isInternational = selectTovraRegion(state) === TOVRA_REGIONS.TOVRA_COM;
-    if (isUnverified && isInternational && selectTotalPortfolioValue(state) > 0) askForInfo();
+    if (isUnverified && isInternational && selectMayHoldMoney(state)) askForInfo();
     else openDeposits();
   };
   return (

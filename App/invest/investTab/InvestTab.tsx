@@ -15,7 +15,7 @@ export function InvestTab() {
   const { t } = useLocale();
   const canTradeStocks = useCanTradeStonks();
   const { markets } = useInvestWalletsAndCoins();
-  const isLoading = useUpdateInvestPageData(markets.length === 0);
+  const isLoading = useUpdateInvestPageData(markets.length > 0);
   useFundAccountPrompt();
   return (
     <ExchangeTab

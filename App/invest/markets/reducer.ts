@@ -15,13 +15,15 @@ import {
 export interface State {
   /** By name: "BTC/USD". */
   marketsMap: Record<string, TovraMarket>;
+  /** Whether the whole list has come: then a coin that is not in it has no market. */
+  areAllKnown: boolean;
   /** The candles that came last, with what was asked for. */
   marketDetails: { candles: MarketCandle[]; name: string; resolution: number; limit: number } | null;
   /** Of the market chart. */
   timeFrame: TimeFrames;
 }
 
-export const initialState: State = { marketsMap: {}, marketDetails: null, timeFrame: '1D' };
+export const initialState: State = { marketsMap: {}, areAllKnown: false, marketDetails: null, timeFrame: '1D' };
 
 export const reducer = createReducer<State>(initialState, {
   [types.MARKET_SUMMARIES_SUCCESS]: (state, { payload }) => {
@@ -29,7 +31,7 @@ export const reducer = createReducer<State>(initialState, {
     const kept = markets.filter(({ baseCurrency, quoteCurrency }) =>
       [baseCurrency, quoteCurrency].includes(AllowedTovraMarketQuoteCurrency),
     );
-    return { ...state, marketsMap: keyBy(kept.map(augmentTovraMarket), 'name') };
+    return { ...state, areAllKnown: true, marketsMap: keyBy(kept.map(augmentTovraMarket), 'name') };
   },
   [types.GET_MARKET_SUMMARY_SUCCESS]: (state, { payload }) => {
     const market: TovraMarketSummary | undefined = payload?.result;

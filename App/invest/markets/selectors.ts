@@ -9,6 +9,7 @@ import { defaultCandleLimit } from './actions.ts';
 import { AllowedTovraMarketQuoteCurrency, type MarketCandle, type TovraMarket, tovraJpAllowedCrypto } from './types.ts';
 
 export const selectMarketsMap = (state: RootState) => state.tovraMarkets.marketsMap;
+export const selectAreMarketsKnown = (state: RootState) => state.tovraMarkets.areAllKnown;
 export const selectMarketDetails = (state: RootState) => state.tovraMarkets.marketDetails;
 export const selectTimeFrame = (state: RootState) => state.tovraMarkets.timeFrame;
 

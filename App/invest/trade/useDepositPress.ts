@@ -6,7 +6,7 @@ import { KYCLevel, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion, selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { useTotalPortfolioValue } from '../portfolioValue.ts';
+import { selectMayHoldMoney } from '../portfolioValue.ts';
 
 /** On the international exchange somebody unverified may have money from before, but not add to it or trade it. */
 const selectIsUnverified = (state: RootState) =>
@@ -15,8 +15,7 @@ const selectIsUnverified = (state: RootState) =>
 
 /** Whether the user has to tell more of himself before he can use what he holds. */
 export function useNeedsAdditionalInfo() {
-  const isUnverified = useAppSelector(selectIsUnverified);
-  return useTotalPortfolioValue() > 0 && isUnverified;
+  return useAppSelector((state) => selectIsUnverified(state) && selectMayHoldMoney(state));
 }
 
 /** A press handler that opens the deposits, or leads to what has to come before. */

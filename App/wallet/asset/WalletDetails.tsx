@@ -29,7 +29,7 @@ import { TovraDepositSupportedFiats, TovraWithdrawSupportedFiats } from '../enum
 import { WalletHistoryList } from '../history/WalletHistoryList.tsx';
 import { WhyNegative } from '../WhyNegative.tsx';
 import { getBalances, getWithdrawalLimits } from '../wallets/actions.ts';
-import { selectBalancesByIdThunk } from '../wallets/selectors.ts';
+import { selectTotalOf } from '../wallets/selectors.ts';
 import { BuySellButtons } from './BuySellButtons.tsx';
 import { WalletActionButtons } from './WalletActionButtons.tsx';
 
@@ -44,8 +44,8 @@ export function WalletDetails() {
   const { t } = useLocale();
   const coin = useTovraCoinBySymbol(assetSymbol);
   const [, ownCurrency] = useTovraUserFiatCoin();
-  const total = useAppSelector((state) => selectBalancesByIdThunk(state)(assetSymbol)?.total ?? 0);
-  const value = useTovraPriceInUSD(assetSymbol) * total;
+  const total = useAppSelector((state) => selectTotalOf(state, assetSymbol));
+  const value = useTovraPriceInUSD(assetSymbol) * (total ?? Number.NaN);
   const [isInfoShown, showInfo, hideInfo] = useModalState();
   useAssetData(assetSymbol);
 
@@ -69,7 +69,7 @@ export function WalletDetails() {
                 {total}
               </CoinAmount>
             </Balance>
-            {total < 0 && <WhyNegative />}
+            {(total ?? 0) < 0 && <WhyNegative />}
           </View>
           <YieldCard assetSymbol={assetSymbol} />
           {isForeignCurrency && <BuySellButtons assetSymbol={assetSymbol} />}

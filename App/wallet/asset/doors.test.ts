@@ -12,10 +12,14 @@ const tovraCoins = {
   } as never,
 };
 const auth = { accessToken: tokenOf({ roles: ['USER'] }), user: { email: 'ada@example.com' } };
-const tenDollars = { balancesMap: { USD: { ...zeroBalanceOf('USD'), availableWithoutBorrow: 10 } } };
+const tenDollars = {
+  areBalancesKnown: true,
+  balancesMap: { USD: { ...zeroBalanceOf('USD'), availableWithoutBorrow: 10 } },
+};
 
 const user = (record: TovraUserRecord, more: Changes = {}): Changes => ({
   tovraCoins,
+  tovraWallets: { areBalancesKnown: true },
   wire: { supportedDepositFiats: ['USD'] },
   ...more,
   tovraUser: { tovraAccessToken: tokenOf({}), region: 'TOVRA_COM', user: record, ...more.tovraUser },
@@ -32,6 +36,8 @@ test.each<[string, string, Changes]>([
   ['currencies', 'USD', user({ kycLevel: 2 }, { wire: { supportedDepositFiats: [] } })],
   ['verification', 'USD', user({})],
   ['additionalInfo', 'BTC', user({ kycLevel: 0 }, { tovraWallets: tenDollars })],
+  // Before the balances have come there may be as much.
+  ['additionalInfo', 'BTC', user({ kycLevel: 0 }, { tovraWallets: {} })],
   ['fiat', 'USD', user({ kycLevel: 0 }, inUS)],
   ['crypto', 'BTC', user({}, inUS)],
   ['fiat', 'USD', user({ kycLevel: 1, kycApplicationStatus: 'submitted' })],

@@ -9,7 +9,7 @@ import {
 } from '../../core/tovraUser/selectors.ts';
 import { selectWireSupportedDepositFiats } from '../../deposit/wire/selectors.ts';
 import { selectTovraCoinBySymbolThunk } from '../../invest/coins/selectors.ts';
-import { selectTotalPortfolioValue } from '../../invest/portfolioValue.ts';
+import { selectMayHoldMoney } from '../../invest/portfolioValue.ts';
 
 // Where a press on the page of an asset leads: the first rule that holds decides, so their order is the point.
 
@@ -35,14 +35,14 @@ export function selectDepositDoor(state: RootState, assetSymbol: string) {
     if (!accepted.length) return 'currencies';
     if (!accepted.includes(assetSymbol)) return 'disabled';
   }
-  if (selectMustVerify(state)) return selectTotalPortfolioValue(state) > 0 ? 'additionalInfo' : 'verification';
+  if (selectMustVerify(state)) return selectMayHoldMoney(state) ? 'additionalInfo' : 'verification';
   return isFiat ? 'fiat' : 'crypto';
 }
 
 export function selectWithdrawDoor(state: RootState, assetSymbol: string) {
   const application = applicationOf(state);
   if (isUnverified(state) && application === KYCApplicationStatus.SUBMITTED) return 'verificationInProgress';
-  if (selectMustVerify(state) && selectTotalPortfolioValue(state) > 0) return 'additionalInfo';
+  if (selectMustVerify(state) && selectMayHoldMoney(state)) return 'additionalInfo';
   if (selectTovraCoinBySymbolThunk(state)(assetSymbol)?.fiat && application === KYCApplicationStatus.ACTION_NEEDED)
     return 'kycActionNeeded';
   return selectTovraMfa(state) ? 'send' : 'enableMFA';

@@ -1,8 +1,8 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
-import { selectTovraCoinBySymbolThunk } from '../../invest/coins/selectors.ts';
-import { selectMarketByNameThunk } from '../../invest/markets/selectors.ts';
+import { selectTovraCoinBySymbolThunk, selectTovraCoinsMapBySymbol } from '../../invest/coins/selectors.ts';
+import { selectAreMarketsKnown, selectMarketByNameThunk } from '../../invest/markets/selectors.ts';
 import { AllowedTovraMarketQuoteCurrency } from '../../invest/markets/types.ts';
 
 /** About what one unit is worth, as the exchange says; currencies included. */
@@ -23,6 +23,22 @@ export const selectPriceInUSDWithMarketInUSD = createSelector(
   (priceOf, coinOf, marketOf) =>
     (coin: string): number =>
       coinOf(coin)?.fiat ? priceOf(coin) || 1 : (marketOf(`${coin}/${AllowedTovraMarketQuoteCurrency}`)?.price ?? 0),
+);
+
+/** Whether the figure above is the exchange's word, and not a stand-in for what has not come yet. */
+export const selectIsPriceKnown = createSelector(
+  selectPricesInUSD,
+  selectTovraCoinsMapBySymbol,
+  selectMarketByNameThunk,
+  selectAreMarketsKnown,
+  (prices, coins, marketOf, areMarketsKnown) => {
+    const arePricesKnown = Object.keys(prices).length > 0;
+    const areCoinsKnown = Object.keys(coins).length > 0;
+    return (coin: string): boolean =>
+      coins[coin]?.fiat
+        ? arePricesKnown || coin === AllowedTovraMarketQuoteCurrency
+        : areCoinsKnown && (areMarketsKnown || !!marketOf(`${coin}/${AllowedTovraMarketQuoteCurrency}`));
+  },
 );
 
 export const selectUserFiatPriceInUSD = createSelector(

@@ -5,7 +5,7 @@ import { useAppStore } from '../../core/store/hooks.ts';
 import { KYCLevel, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion, selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { EmptyPortfolioHeader } from '../../invest/investTab/EmptyPortfolioHeader.tsx';
-import { useIsPortfolioEmpty } from '../../invest/portfolioValue.ts';
+import { useIsPortfolioEmpty, useTotalPortfolioValue } from '../../invest/portfolioValue.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -15,10 +15,11 @@ import { WalletAssetFilterTabBar } from './WalletAssetFilterTabBar.tsx';
 
 /** Between the total and what it is made of. */
 export function MyWalletsSectionHeader() {
+  const isKnown = useTotalPortfolioValue() !== undefined;
   const isEmpty = useIsPortfolioEmpty();
   return (
     <View style={styles.parts}>
-      {isEmpty ? <EmptyPortfolioHeader buttonOnly /> : <MoveMoney />}
+      {isKnown && (isEmpty ? <EmptyPortfolioHeader buttonOnly /> : <MoveMoney />)}
       <WalletAssetFilterTabBar />
     </View>
   );

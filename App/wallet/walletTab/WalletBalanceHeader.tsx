@@ -34,13 +34,15 @@ export function WalletBalanceHeader() {
   const { t } = useLocale();
   const total = useTotalPortfolioValue();
   const [isRounded] = useAppSetting('roundPortfolioValue');
-  const values = withLiveTotal(useAppSelector(selectPortfolioUSDValues), total);
-  const { change, relative } = getValueChange(values);
+  const snapshots = useAppSelector(selectPortfolioUSDValues);
+  const values = total === undefined ? [] : withLiveTotal(snapshots, total);
+  // Nothing has become neither more nor less.
+  const { change, relative = total === 0 ? 0 : undefined } = getValueChange(values);
   const { timeframe, choose, isLoading } = useTimeFrame();
   const fits = { numberOfLines: 1, adjustsFontSizeToFit: true };
   return (
     <View style={styles.header}>
-      {total < 0 && <WhyNegative style={styles.text} />}
+      {(total ?? 0) < 0 && <WhyNegative style={styles.text} />}
       <View style={styles.top}>
         <View style={styles.total}>
           <DenominationToggle balance style={styles.figure}>
@@ -61,11 +63,13 @@ export function WalletBalanceHeader() {
         </View>
         <YieldBox />
       </View>
-      {values.length > 1 && (
+      {snapshots.length > 1 && (
         <View>
           <View style={styles.chart}>
             {isLoading ? (
               <PortfolioChartSkeletonLoader />
+            ) : total === undefined ? (
+              <PortfolioChartSkeletonLoader animating={false} />
             ) : (
               <ChartContainer aria-label={t('tracking.portfolioChart')} chartInset={{ top: 2, bottom: 2 }}>
                 <LineChart<PortfolioSnapshot>
@@ -89,11 +93,11 @@ export function WalletBalanceHeader() {
   );
 }
 
-/** Stands for the line. */
-export function PortfolioChartSkeletonLoader() {
+/** Stands for the line, and rests while nobody can say when it comes. */
+export function PortfolioChartSkeletonLoader({ animating = true }: { animating?: boolean }) {
   return (
     <View style={styles.skeleton}>
-      <SkeletonShimmer skeleton={<Skeleton height={2} />} />
+      {animating ? <SkeletonShimmer skeleton={<Skeleton height={2} />} /> : <Skeleton height={2} />}
     </View>
   );
 }

@@ -52,7 +52,8 @@ export function WalletRow({ coin: symbol, total, navToWallet, onPress, defaultEm
       mainNav.navigate('Invest Coin Screen', { marketName: market.name });
     else mainNav.navigate('WalletDetails', { assetSymbol: symbol });
   };
-  const hasValue = !defaultEmptyFiat && !!total && !!value;
+  // A price that has not come is drawn as a dash; a coin without a market has none.
+  const hasValue = !defaultEmptyFiat && !!total && value !== 0;
   return (
     <AssetRow
       picture={<ExchangeCoinImage coin={coin} />}

@@ -16,10 +16,12 @@ import { getInvestPageData } from '../../invest/pageData.ts';
 import { TradableContentProvider } from '../../invest/tradableContent.ts';
 import { useInvestWalletsAndCoins } from '../../invest/useInvestWalletsAndCoins.ts';
 import { getNFTBalances } from '../../nft/actions.ts';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { assetRowGap } from '../../ui/rows/AssetRow.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useOnCurrentTabPress } from '../../ui/utils/useOnCurrentTabPress.ts';
+import { selectAreBalancesKnown } from '../wallets/selectors.ts';
 import { buildWalletList, filterWalletList, type WalletListEntry } from './list.ts';
 import { MyWalletsSectionHeader } from './MyWalletsSectionHeader.tsx';
 import { CryptoPlaceholderItem, NftWalletItem, SwipeWalletItem } from './otherRows.tsx';
@@ -50,6 +52,8 @@ export function WalletSectionList() {
     if (session !== null) dispatch(getNFTBalances());
   }, [dispatch, session, region]);
 
+  /** Before, the tab shows a skeleton: here the load has failed. */
+  const areBalancesKnown = useAppSelector(selectAreBalancesKnown);
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {
     setIsRefreshing(true);
@@ -64,7 +68,7 @@ export function WalletSectionList() {
     <TradableContentProvider value={[filter, setFilter]}>
       <FlatList
         ref={list}
-        data={entries}
+        data={areBalancesKnown ? entries : []}
         keyExtractor={keyOf}
         renderItem={({ item }) => (
           <View style={styles.row}>
@@ -75,11 +79,14 @@ export function WalletSectionList() {
         ListHeaderComponent={
           <View style={styles.header}>
             <WalletBalanceHeader />
-            <View style={styles.row}>
-              <MyWalletsSectionHeader />
-            </View>
+            {areBalancesKnown && (
+              <View style={styles.row}>
+                <MyWalletsSectionHeader />
+              </View>
+            )}
           </View>
         }
+        ListEmptyComponent={areBalancesKnown ? undefined : <LoadFailed onRetry={refresh} />}
         showsVerticalScrollIndicator={false}
         indicatorStyle={scrollViewIndicator}
         onScroll={({ nativeEvent }) => {

@@ -13,7 +13,7 @@ import { WalletSectionList } from './WalletSectionList.tsx';
 export function WalletTab() {
   const { t } = useLocale();
   const { wallets } = useInvestWalletsAndCoins();
-  const isLoading = useUpdateInvestPageData(wallets.length === 0);
+  const isLoading = useUpdateInvestPageData(wallets.length > 0);
   useFundAccountPrompt();
   return (
     <ExchangeTab

@@ -53,7 +53,7 @@ test.each([
   [[100, 90, 80], -5, -80, -1],
   [[100, 0.009], 100, 100, Number.POSITIVE_INFINITY],
   [[0], 0.005, 0, Number.NaN],
-  [[], 100, undefined, 0],
+  [[], 100, undefined, undefined],
 ])('from %j to %d dollars it is a change by %d', (values, total, change, relative) => {
   const snapshots = values.map((usdValue) => ({ usdValue }));
   expect(getValueChange(withLiveTotal(snapshots, total))).toEqual({ change, relative });

@@ -8,10 +8,10 @@ export const withLiveTotal = (snapshots: readonly PortfolioSnapshot[], total: nu
 /** Dust counts as nothing, and so does a debt. */
 const counted = (value: number) => (value < PORTFOLIO_USD_DUST_THRESHOLD ? 0 : value);
 
-/** From the oldest value to the newest: in dollars, unknown without values, and as a part of the oldest. */
-export function getValueChange(values: readonly PortfolioSnapshot[]): { change?: number; relative: number } {
+/** From the oldest value to the newest: in dollars, and as a part of the oldest. Unknown without values. */
+export function getValueChange(values: readonly PortfolioSnapshot[]): { change?: number; relative?: number } {
   const [newest, oldest] = [values[0], values.at(-1)];
-  if (!newest || !oldest) return { relative: 0 };
+  if (!newest || !oldest) return {};
   const before = counted(oldest.usdValue);
   const change = counted(newest.usdValue) - before;
   return { change, relative: change / before };

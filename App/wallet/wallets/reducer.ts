@@ -30,6 +30,8 @@ import { types } from './types.ts';
 
 /** What the exchange last told of the user's wallet. Null: not told yet. */
 export interface State {
+  /** Whether the exchange has told of any balances, or that there are none. */
+  areBalancesKnown: boolean;
   /** Coins in the server's order. */
   balancesIds: string[];
   balancesMap: Record<string, WalletBalance>;
@@ -73,6 +75,7 @@ export interface State {
 }
 
 export const initialState: State = {
+  areBalancesKnown: false,
   balancesIds: [],
   balancesMap: {},
   transactionsBySymbol: {},
@@ -140,7 +143,12 @@ const addAddress: Handler = (state, { payload }) => {
 export const reducer = createReducer<State>(initialState, {
   [types.GET_BALANCES_SUCCESS]: (state, { payload }) => {
     const balances: WalletBalance[] = payload?.result ?? [];
-    return { ...state, balancesIds: balances.map(({ coin }) => coin), balancesMap: keyBy(balances, 'coin') };
+    return {
+      ...state,
+      areBalancesKnown: true,
+      balancesIds: balances.map(({ coin }) => coin),
+      balancesMap: keyBy(balances, 'coin'),
+    };
   },
   [types.GET_TRANSACTIONS_SUCCESS]: (state, { payload, meta: { assetSymbol, endTime } }) => {
     const page: WalletTransaction[] = payload?.result ?? [];

@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '../../core/store/rootReducer.ts';
+import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { selectTovraCoinBySymbolThunk } from '../../invest/coins/selectors.ts';
 import { PortfolioTimeframeLimit } from '../enums.ts';
 import type {
@@ -11,6 +12,12 @@ import type {
   WalletTransaction,
 } from './records.ts';
 
+/** Until then nobody can say that a user has nothing. Whoever is not signed in has nothing to wait for. */
+export const selectAreBalancesKnown = (state: RootState) => {
+  const { areBalancesKnown, balancesIds } = state.tovraWallets;
+  // Older versions stored the balances alone.
+  return areBalancesKnown || balancesIds.length > 0 || !selectIsUserTovraAuthenticated(state);
+};
 export const selectBalancesIds = (state: RootState) => state.tovraWallets.balancesIds;
 export const selectBalancesMap = (state: RootState) => state.tovraWallets.balancesMap;
 export const selectTransactionsBySymbol = (state: RootState) => state.tovraWallets.transactionsBySymbol;
@@ -58,6 +65,10 @@ export const selectBalancesByIdThunk = createSelector(
     (coin: string): WalletBalance | undefined =>
       balances[coin],
 );
+
+/** What the user has of a coin: 0 of one never owned, undefined until the balances have come. */
+export const selectTotalOf = (state: RootState, coin: string): number | undefined =>
+  selectBalancesMap(state)[coin]?.total ?? (selectAreBalancesKnown(state) ? 0 : undefined);
 
 /** All balances, in the server's order. */
 export const selectWallets = createSelector(selectBalancesIds, selectBalancesMap, (coins, balances): WalletBalance[] =>
