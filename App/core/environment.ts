@@ -78,10 +78,6 @@ export const environment = {
     blogUrl: address(process.env.EXPO_PUBLIC_BLOG_URL || ''),
     facebookUrl: address(process.env.EXPO_PUBLIC_FACEBOOK_URL || ''),
     instagramUrl: address(process.env.EXPO_PUBLIC_INSTAGRAM_URL || ''),
-    /** Their names there, by which the services' own apps open the right page. */
-    handle: process.env.EXPO_PUBLIC_SOCIAL_HANDLE || 'tovra_app',
-    redditName: process.env.EXPO_PUBLIC_REDDIT_NAME || '',
-    facebookId: process.env.EXPO_PUBLIC_FACEBOOK_ID || '',
   },
   /** What new users of the exchange agree to: on each platform, and in Japan. */
   legal: {

@@ -1,36 +1,25 @@
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { environment } from '../../core/environment.ts';
+import { openUrl } from '../../device/links';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
-import { openAppUrl } from './openAppUrl.ts';
 import { SocialMark, type SocialService } from './SocialMark.tsx';
 
-const { handle, redditName, facebookId, ...urls } = environment.social;
-const ofApp = (isKnown: string, link: string) => (isKnown ? link : '');
-// Browsers say of every link that they can open it, and then do nothing.
-const hasApps = Platform.OS !== 'web';
-const facebookLink = Platform.OS === 'ios' ? `fb://profile/${facebookId}` : `fb://page/${facebookId}`;
-
-/** The services' own apps, where they have a link for a user's page, and the web pages. */
-const places: [service: SocialService, appLink: string, webAddress: string][] = [
-  ['Twitter', ofApp(handle, `twitter://user?screen_name=${handle}`), urls.twitterUrl],
-  ['Telegram', '', urls.telegramUrl],
-  ['Reddit', ofApp(redditName, `reddit://user/${redditName}`), urls.redditUrl],
-  ['Medium', '', urls.blogUrl],
-  ['Facebook', ofApp(facebookId, facebookLink), urls.facebookUrl],
-  ['Instagram', ofApp(handle, `instagram://user?username=${handle}`), urls.instagramUrl],
+const { twitterUrl, telegramUrl, redditUrl, blogUrl, facebookUrl, instagramUrl } = environment.social;
+const places: [service: SocialService, address: string][] = [
+  ['Twitter', twitterUrl],
+  ['Telegram', telegramUrl],
+  ['Reddit', redditUrl],
+  ['Medium', blogUrl],
+  ['Facebook', facebookUrl],
+  ['Instagram', instagramUrl],
 ];
 
-/** Where the makers can be followed. */
+/** Where the makers can be followed. A phone opens these addresses in the services' own apps, where it has them. */
 export const SocialLinks = () => (
   <View style={styles.row}>
-    {places.map(([service, appLink, webAddress]) => (
-      <Touchable
-        key={service}
-        role="link"
-        aria-label={service}
-        onPress={() => void openAppUrl(hasApps ? appLink : '', webAddress)}
-      >
+    {places.map(([service, address]) => (
+      <Touchable key={service} role="link" aria-label={service} onPress={() => void openUrl(address)}>
         <SocialMark service={service} size={isSmall() ? 36 : 44} />
       </Touchable>
     ))}
