@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { WebView, type WebViewHandle } from '../../device/WebView';
 import { HeaderButton } from '../../ui/headers/HeaderButton.tsx';
@@ -25,8 +25,8 @@ function Sheet({ colors, uri, visible, onClose, title, headers }: Props) {
   const page = useRef<WebViewHandle>(null);
   const ground = { backgroundColor: colors.background };
   return (
-    <ModalWindow statusBarTranslucent={false} visible={visible} animationType="slide" onRequestClose={onClose}>
-      <View style={[styles.backdrop, Platform.OS !== 'android' && { paddingTop: top }]}>
+    <ModalWindow visible={visible} animationType="slide" onRequestClose={onClose}>
+      <View style={[styles.backdrop, { paddingTop: top }]}>
         <View role="dialog" aria-modal style={[styles.sheet, ground]}>
           <View style={[styles.header, { borderBottomColor: colors.rules }]}>
             <HeaderButton side="left" name="refresh" label={t('refresh')} onPress={() => page.current?.reload()} />
