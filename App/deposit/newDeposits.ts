@@ -1,6 +1,9 @@
-import { settle } from '../core/requests/outcome.ts';
-import type { Dispatch, FailureAction, GetState, ResultAction } from '../core/requests/types.ts';
+import { quietly } from '../core/requests/exchange.ts';
+import type { Sendable } from '../core/requests/failureMeta.ts';
+import { type Ask, settle, type Watch } from '../core/requests/outcome.ts';
+import type { Dispatch, FailureAction, GetState } from '../core/requests/types.ts';
 import { showVLErrorBanner } from '../ui/banners/banner.ts';
+import { CirclePaymentStatus } from '../wallet/enums.ts';
 import { loadLatestTransactions } from '../wallet/history/pages.ts';
 import { getRowKind } from '../wallet/history/rowKind.ts';
 import type { WalletTransaction } from '../wallet/wallets/records.ts';
@@ -12,29 +15,44 @@ interface Store {
   getState: GetState;
 }
 
+const hasFailed = ({ data: { status } }: WalletTransaction) =>
+  status === CirclePaymentStatus.FAILED || status === CirclePaymentStatus.CANCELLED;
+
 /**
- * Remembers the deposits that a currency has now. `findNew` asks the exchange for one that fits and has come since: nothing
- * also when nobody can tell. `prepare` goes before what brings one: it reads again what could not be read at first.
+ * Remembers the deposits that a currency has now. `watch` asks, after one was sent, for what has come since: `judge` says
+ * what that tells. One that has failed is none. `prepare` reads again what could not be read at first.
  */
 export function watchDeposits({ dispatch, getState }: Store, coin: string) {
   const read = async () => {
-    const { error } = await dispatch(loadLatestTransactions(coin));
-    if (error) return undefined;
+    const answer = await dispatch(quietly(loadLatestTransactions(coin)));
+    if (answer.error) return answer;
     return selectTransactionsBySymbolThunk(getState())(coin).filter((entry) => getRowKind(entry) === 'deposit');
   };
-  const remember = () => read().then((all) => all && new Set(all.map(getTovraTransactionId)));
+  const remember = () =>
+    read().then((all) => (Array.isArray(all) ? new Set(all.map(getTovraTransactionId)) : undefined));
   let before = remember();
   const prepare = async () => {
     if (await before) return;
     before = remember();
     await before;
   };
-  const findNew = async (fits: (deposit: WalletTransaction) => boolean): Promise<WalletTransaction | undefined> => {
+  const findNew = async (): Promise<WalletTransaction[] | 'unknown' | FailureAction> => {
     const known = await before;
-    if (!known) return undefined;
-    return (await read())?.find((deposit) => !known.has(getTovraTransactionId(deposit)) && fits(deposit));
+    if (!known) return 'unknown';
+    const now = await read();
+    if (!Array.isArray(now)) return now;
+    return now.filter((deposit) => !known.has(getTovraTransactionId(deposit)) && !hasFailed(deposit));
   };
-  return { findNew, prepare };
+  const watch =
+    (judge: (deposits: WalletTransaction[]) => boolean | 'unknown'): Watch =>
+    async () => {
+      await prepare();
+      return async () => {
+        const found = await findNew();
+        return Array.isArray(found) ? judge(found) : found;
+      };
+    };
+  return { watch, prepare };
 }
 
 /**
@@ -43,18 +61,18 @@ export function watchDeposits({ dispatch, getState }: Store, coin: string) {
  * exchange has heard of it, after a lost answer and before the next try. True once it has.
  */
 export function createAnnouncer(store: Store, coin: string) {
-  const { findNew, prepare } = watchDeposits(store, coin);
-  let unanswered: number | undefined;
-  return async (size: number, send: () => Promise<ResultAction>): Promise<boolean> => {
-    const isKnown = async () => !!(await findNew(({ data }) => data.size === size));
-    if (unanswered === size && (await isKnown())) return true;
-    const { outcome, result } = await settle(async () => {
-      // After a lost answer the first announcement may be there already.
-      if (unanswered === undefined) await prepare();
-      return send();
-    }, isKnown);
+  const { watch } = watchDeposits(store, coin);
+  /** What was sent without an answer, and the question that may still tell. */
+  let unanswered: { size: number; ask: Ask } | undefined;
+  return async (size: number, request: Sendable<unknown>): Promise<boolean> => {
+    if (unanswered?.size === size && (await unanswered.ask('unknown')) === true) return true;
+    let ask: Ask | undefined;
+    const { outcome, result } = await settle(store.dispatch, request, async () => {
+      ask = await watch((deposits) => deposits.some(({ data }) => data.size === size))();
+      return ask;
+    });
     if (outcome === 'unsent') return false;
-    unanswered = outcome === 'unknown' ? size : undefined;
+    unanswered = outcome === 'unknown' && ask ? { size, ask } : undefined;
     if (outcome === 'unknown') showVLErrorBanner({ action: result as FailureAction });
     return outcome === 'accepted';
   };

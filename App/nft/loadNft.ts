@@ -1,4 +1,4 @@
-import type { Thunk } from '../core/requests/types.ts';
+import type { FailureAction, RequestAction, ResultAction, Thunk } from '../core/requests/types.ts';
 import { useAppSelector } from '../core/store/hooks.ts';
 import type { RootState } from '../core/store/rootReducer.ts';
 import { selectIsUserTovraAuthenticated } from '../core/tovraUser/selectors.ts';
@@ -10,22 +10,20 @@ import type { NftRecord } from './types.ts';
 
 /**
  * Everything that a decision about an NFT depends on, read anew: itself, its trades, what the user owns, has bid on and
- * can pay with. False when something did not come, and nobody can tell how things are.
+ * can pay with. Gives back the failure when the standing did not come.
  */
 export const loadNft =
-  (id: string): Thunk<Promise<boolean>> =>
+  (id: string): Thunk<Promise<FailureAction | undefined>> =>
   async (dispatch, getState) => {
-    if (!id) return false;
+    if (!id) return undefined;
+    const read = (request: RequestAction): Promise<ResultAction> => dispatch(request);
     const isSignedIn = selectIsUserTovraAuthenticated(getState());
-    const own = isSignedIn ? [getNFTBalances(), getUserBids(), getBalances()] : [];
-    const answers = await Promise.all([
-      dispatch(getNFT(id)),
-      dispatch(getNFTTrades(id)),
-      ...own.map((request) => dispatch<unknown>(request)),
-    ]);
+    const standing = [getNFT(id), ...(isSignedIn ? [getNFTBalances(), getUserBids()] : [])];
+    const others = [getNFTTrades(id), ...(isSignedIn ? [getBalances()] : [])];
+    const [answers] = await Promise.all([Promise.all(standing.map(read)), Promise.all(others.map(read))]);
     // Comes last: each of the others takes the place of the whole record.
-    if (isSignedIn) answers.push(await dispatch(getNFTAccountInfo(id)));
-    return answers.every(({ error }) => !error);
+    if (isSignedIn) answers.push(await read(getNFTAccountInfo(id)));
+    return answers.find((answer): answer is FailureAction => answer.error === true);
   };
 
 /** How things stand with an NFT. */

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { quietly } from '../core/requests/exchange.ts';
 import type { RequestAction } from '../core/requests/types.ts';
 import { useAppStore } from '../core/store/hooks.ts';
 import { showFailure } from '../ui/banners/showFailure.ts';
@@ -25,19 +26,14 @@ export function useNftOrder(nftId: string) {
     let isRead = false;
     const ask = async () => {
       isRead = true;
-      const isKnown = await dispatch(loadNft(nftId));
+      const failure = await dispatch(quietly(loadNft(nftId)));
       const standing = selectStanding(getState(), nftId);
-      return isKnown && !!standing && isDone(standing);
+      return failure ?? (standing ? isDone(standing) : 'unknown');
     };
-    const { outcome, result } = await send(request, {
-      subject: { kind: 'nftTrade' },
-      ask,
-      asksAfterRefusal: true,
-      close,
-    });
+    const { outcome, result } = await send(request, { subject: { kind: 'nftTrade' }, watch: () => ask, close });
     if (outcome === 'accepted' && !isRead) {
       setIsReading(true);
-      void dispatch(loadNft(nftId)).then(() => setIsReading(false));
+      void dispatch(quietly(loadNft(nftId))).then(() => setIsReading(false));
     }
     if (outcome === 'refused' && result?.error) showFailure(result);
     return outcome;

@@ -1,11 +1,10 @@
-import type { Ask } from '../core/requests/outcome.ts';
+import { quietly } from '../core/requests/exchange.ts';
+import type { Watch } from '../core/requests/outcome.ts';
 import type { Thunk } from '../core/requests/types.ts';
 import { loadNft, selectStanding } from '../nft/loadNft.ts';
 import type { OutcomeSubject } from '../shell/open/outcomeUnknown.ts';
-import { getBalances } from '../wallet/wallets/actions.ts';
-import { selectBalancesByIdThunk } from '../wallet/wallets/selectors.ts';
-import { usdFungible } from './enums.ts';
-import { getHeldAs } from './limits/useWithdrawLimits.ts';
+import { getPurse } from '../wallet/wallets/purse.ts';
+import { watchBalances } from '../wallet/wallets/watchBalances.ts';
 
 /** An amount of a coin, or an NFT. */
 export interface Leaving {
@@ -18,24 +17,29 @@ export const getSubject = ({ coin, nftId }: Leaving): OutcomeSubject =>
   nftId ? { kind: 'nftWithdrawal' } : { kind: 'withdrawal', coin };
 
 /**
- * To be called before something is sent. When a connection breaks, phones and browsers send a request again by themselves.
- * The exchange has paid then, and says of the second one that its code is wrong: who types another code pays twice. So a
- * refusal counts only as long as what was to leave is still there.
+ * When a connection breaks, phones and browsers send a request again by themselves. The exchange has paid then, and says of
+ * the second one that its code is wrong: who types another code pays twice. So a refusal counts only as long as what was to
+ * leave is still there. That it has gone does not prove that this payment took it.
  */
 export const watchLeaving =
-  ({ coin, size = 0, nftId }: Leaving): Thunk<Ask> =>
-  (dispatch, getState) => {
-    const id = String(nftId);
-    const isOwner = () => !!selectStanding(getState(), id)?.isOwner;
-    const purse = usdFungible.includes(coin) ? 'USD' : getHeldAs(coin);
-    const getTotal = () => selectBalancesByIdThunk(getState())(purse)?.total ?? 0;
-    const [wasOwner, before] = [isOwner(), getTotal()];
-
-    const hasLeft = async () => {
-      if (nftId) return (await dispatch(loadNft(id))) && wasOwner && !isOwner();
-      const { error } = await dispatch(getBalances());
+  ({ coin, size = 0, nftId }: Leaving): Thunk<ReturnType<Watch>> =>
+  async (dispatch, getState) => {
+    if (nftId) {
+      const id = String(nftId);
+      const isOwner = () => selectStanding(getState(), id)?.isOwner;
+      if (isOwner() === undefined) await dispatch(quietly(loadNft(id)));
+      const wasOwner = isOwner();
+      return async () => {
+        const failure = await dispatch(quietly(loadNft(id)));
+        if (failure) return failure;
+        return wasOwner === undefined || (wasOwner && !isOwner()) ? 'unknown' : false;
+      };
+    }
+    const readFall = await dispatch(watchBalances());
+    return async () => {
+      const fall = await readFall();
+      if (typeof fall !== 'function') return fall;
       // The fee may come on top.
-      return !error && size > 0 && before - getTotal() > size * 0.99;
+      return size > 0 && fall(getPurse(coin)) > size * 0.99 ? 'unknown' : false;
     };
-    return async (outcome) => (outcome === 'refused' && (await hasLeft()) ? 'unknown' : undefined);
   };

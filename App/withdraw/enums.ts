@@ -36,9 +36,6 @@ export const WithdrawLimitError = {
 } as const;
 export type WithdrawLimitError = (typeof WithdrawLimitError)[keyof typeof WithdrawLimitError];
 
-/** Coins that are paid from the balance in US dollars. */
-export const usdFungible: readonly string[] = ['USDC', 'TUSD'];
-
 /** The smallest wire, in US dollars. */
 export const INTL_USD_WITHDRAWAL_MIN = 100;
 export const DOMESTIC_USD_WITHDRAWAL_MIN = 100;

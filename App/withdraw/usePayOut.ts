@@ -13,8 +13,7 @@ export function usePayOut() {
   const payOut = async (request: RequestAction, leaving: Leaving): Promise<ProofOutcome> => {
     const { outcome, result } = await send(request, {
       subject: getSubject(leaving),
-      ask: dispatch(watchLeaving(leaving)),
-      asksAfterRefusal: true,
+      watch: () => dispatch(watchLeaving(leaving)),
       close: leaveSendRoad,
     });
     if (outcome === 'refused' && result?.error) showFailure(result);

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { identifyMergeUser, mergeVLUserWithTovraTenant } from '../../core/accountMerge/actions.ts';
 import { environment } from '../../core/environment.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import type { ResultAction } from '../../core/requests/types.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
@@ -16,6 +17,7 @@ import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
+import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { combinedLogout } from '../useCombinedLogout.ts';
 
@@ -41,6 +43,8 @@ export function AccountMergeSplash({ onMerged }: Props) {
   const [isChecking, setIsChecking] = useState(true);
   const [reason, setReason] = useState('');
   const { send, isSending } = useDecisiveRequest();
+  // Whoever comes next must not merge this account. The page after this one is there for somebody who has been signed out.
+  useClosesWithPerson('exchange');
   const contactSupport = useContactSupport('Account Merge Error', { errorInfo: reason });
 
   const identify = useEffectEvent(async () => {
@@ -50,14 +54,23 @@ export function AccountMergeSplash({ onMerged }: Props) {
   });
   useEffect(() => void identify(), []);
 
-  const wasCarriedOut = async () => {
-    const status = await dispatch(getLoginStatus());
-    return !status.error && !!status.payload.result.user && !status.payload.result.user.vellarinMigrationNeeded;
+  /** Nothing when nobody can tell: the merge may have ended the session. */
+  const isDue = async () => {
+    const status = await dispatch(quietly(getLoginStatus()));
+    const user = status.error ? undefined : status.payload.result.user;
+    return user && !!user.vellarinMigrationNeeded;
+  };
+  const watchMerge = async () => {
+    const wasDue = await isDue();
+    return async () => {
+      const isStillDue = await isDue();
+      return wasDue && isStillDue !== undefined ? !isStillDue : 'unknown';
+    };
   };
   const merge = async () => {
     const { outcome, result } = await send(mergeVLUserWithTovraTenant(), {
       subject: { kind: 'change' },
-      ask: wasCarriedOut,
+      watch: watchMerge,
     });
     if (outcome === 'refused' && result) return setReason(getReason(result));
     if (outcome !== 'accepted') return;

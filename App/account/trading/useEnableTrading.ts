@@ -1,8 +1,10 @@
 import { enableTrading, getUser } from '../../core/auth/actions.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import { refreshTovraToken } from '../../core/requests/tokenRefresh.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { updateRegion } from '../../core/tovraUser/actions.ts';
 import { selectIsUserTradingEnabled, selectTovraAccessToken } from '../../core/tovraUser/selectors.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
@@ -18,11 +20,16 @@ export function useEnableTrading() {
   const { send, isSending } = useDecisiveRequest();
   const [{ attribution, region }, , replace] = useForm<TradingForm & Record<string, unknown>>();
 
-  /** Undefined: nobody can tell. */
+  /** The failure of a read: nobody can tell. */
   const isEnabled = async () => {
-    if (!selectIsUserTradingEnabled(getState()) && (await dispatch(getUser())).error) return undefined;
+    if (!selectIsUserTradingEnabled(getState())) {
+      const user = await dispatch(quietly(getUser()));
+      if (user.error) return user;
+    }
     if (!selectIsUserTradingEnabled(getState())) return false;
-    return !!selectTovraAccessToken(getState()) || !(await dispatch(refreshTovraToken())).error || undefined;
+    if (selectTovraAccessToken(getState())) return true;
+    const token = await dispatch(quietly(refreshTovraToken()));
+    return token.error ? token : true;
   };
   const goOn = (form: TradingForm) => {
     const page = selectPageOnceEnabled(getState(), form);
@@ -31,14 +38,14 @@ export function useEnableTrading() {
   };
   const enable = async () => {
     const isDone = await isEnabled();
-    if (isDone === undefined) return;
+    if (typeof isDone === 'object') return showFailure(isDone);
     if (isDone) {
       const own = selectTradingRegion(getState());
       dispatch(updateRegion(own));
       replace({ region: own });
       return goOn({ attribution, region: own });
     }
-    const { outcome } = await send(enableTrading(region), { subject: { kind: 'change' }, ask: isEnabled });
+    const { outcome } = await send(enableTrading(region), { subject: { kind: 'change' }, watch: () => isEnabled });
     if (outcome === 'accepted') goOn({ attribution, region });
   };
   return { enable, isSending };

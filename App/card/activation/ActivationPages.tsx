@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { useHiddenScreen } from '../../device/secureScreen.ts';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
@@ -60,15 +61,20 @@ export function ActivateCardPin() {
   const activate = async () => {
     const { outcome, result } = await send(activateSwipeCard(form), {
       subject: { kind: 'card' },
-      ask: async () => {
-        const answer = await dispatch(getSwipeCardDetails());
-        return !answer.error && answer.payload.result.physical === true;
+      watch: async () => {
+        const isActive = async () => {
+          const answer = await dispatch(quietly(getSwipeCardDetails()));
+          return answer.error ? answer : answer.payload.result.physical === true;
+        };
+        const wasActive = await isActive();
+        // Of a card that was active before, nothing tells.
+        return async () => (wasActive === false ? isActive() : wasActive !== true && 'unknown');
       },
     });
     if (outcome === 'refused' && result?.error && isWrongCvv(result)) return showWrong();
     if (outcome === 'refused' && result?.error) showVLErrorBanner({ action: result });
     // The card's page lies beneath, and would offer to activate it for ever: also if the card was active already.
-    if (outcome === 'accepted' || outcome === 'refused') dispatch(getSwipeCardDetails());
+    if (outcome === 'accepted' || outcome === 'refused') dispatch(quietly(getSwipeCardDetails()));
     if (outcome !== 'accepted') return;
     finish('ActivateCardConfirmation');
   };

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useMFAType } from '../../account/useMFAType.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { requestSmsCode } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
@@ -94,9 +95,9 @@ function useLock() {
     setWished(isLocked);
     await send(isLocked ? doLockSwipeCard() : doUnlockSwipeCard(), {
       subject: { kind: 'card' },
-      ask: async () => {
-        const answer = await dispatch(getSwipeCardLockedStatus());
-        return !answer.error && answer.payload.result === isLocked;
+      watch: () => async () => {
+        const answer = await dispatch(quietly(getSwipeCardLockedStatus()));
+        return answer.error ? answer : answer.payload.result === isLocked;
       },
       // Switch and card show what is known.
       close: () => undefined,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { setOnboardingKey } from '../../core/onboarding/actions.ts';
 import { useOnboardingValue } from '../../core/onboarding/useOnboardingValue.ts';
 import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserSwipeStatus } from '../../core/tovraUser/selectors.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
@@ -66,12 +67,12 @@ export function SwipeUpdateBox() {
     dispatch(setOnboardingKey('manuallyUpdatedSwipe', true));
     const { outcome, result } = await send(updateSwipeCardNumber(), {
       subject: { kind: 'card' },
-      ask: async () => {
-        const answer = await dispatch(getSwipeStatus());
-        const now = answer.error ? undefined : answer.payload.result;
+      watch: () => async () => {
+        const answer = await dispatch(quietly(getSwipeStatus()));
+        if (answer.error) return answer;
+        const now = answer.payload.result;
         return !!now && (!!now.newCardInProgress || !now.needNewCard);
       },
-      asksAfterRefusal: true,
       // The page shows the truth itself.
       close: () => undefined,
     });

@@ -15,6 +15,7 @@ import {
 } from '../tovraUser/selectors.ts';
 import { augmentRSAAFailureType, augmentRSAARequestType, augmentRSAASuccessType, createSafeFetch } from './augment.ts';
 import { asDescriptor, evaluate, part } from './executor.ts';
+import { withFailureMeta } from './failureMeta.ts';
 import { isDecisive } from './outcome.ts';
 import { hydrateAndUrlEncodeData, replaceHeaders } from './platform.ts';
 import {
@@ -32,6 +33,7 @@ import {
   type RequestAction,
   type RequestRecord,
   RSAA,
+  type Thunk,
   type Transport,
   type TypeDescriptor,
 } from './types.ts';
@@ -69,6 +71,10 @@ export const withoutBanner = { requestSideEffectWithoutBanner: true } as const;
 export const withoutSignInDialog = { requestSideEffectWithoutSignInDialog: true } as const;
 /** Both, and no other dialog either. */
 export const optOut = { requestSideEffectOptOutOfDefaultCases: true } as const;
+
+/** For reads that find something out, or follow an order: whoever waits for them tells what has become of that. */
+export const quietly = <Read extends RequestAction | Thunk<unknown>>(read: Read) =>
+  withFailureMeta(read, optOut, { isQuiet: () => true });
 
 export interface TovraRequestOptions extends Pick<RequestRecord, 'types' | 'isStoredFirst' | 'isQuiet'> {
   /** The path on the exchange API. Ids in it are encoded by `pathOf`. */

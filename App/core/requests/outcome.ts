@@ -1,5 +1,8 @@
+import { Deferred } from '../Deferred.ts';
 import { warnWhenOffline } from '../sideEffects/offlineAlertMiddleware.ts';
-import type { FailurePayload, ResultAction, TypeDescriptor } from './types.ts';
+import { type Sendable, withFailureMeta } from './failureMeta.ts';
+import { OUTDATED } from './tokenHolder.ts';
+import type { Dispatch, FailureAction, FailurePayload, RequestAction, ResultAction, TypeDescriptor } from './types.ts';
 
 /**
  * How a request ended. Silence is not a "no": without an answer, after a fault of the server, or with an answer that
@@ -40,24 +43,56 @@ export interface Settled<Answer> {
 }
 
 /**
- * Reads from the server whether a request was carried out, where a read can tell. True counts as accepted; "unknown"
- * casts doubt on a refusal; anything else leaves the outcome as it is.
+ * What a question has found out: whether the request was carried out; "unknown" where nobody can tell. Whoever could not
+ * read the answer gives back the failure of that read.
  */
-export type Ask = (outcome: Outcome) => Promise<boolean | 'unknown' | undefined>;
+export type Finding = boolean | 'unknown' | FailureAction;
+export type Ask = (heard: 'refused' | 'unknown') => Promise<Finding>;
 
 /**
- * Sends a decisive request once, and finds out how it ended. With `asksAfterRefusal` a refusal is not taken for the whole
- * truth: the network may have sent the request twice.
+ * Looks how things stand before a request is sent, and reads what is not known yet. The question that it gives back can so
+ * tell "done just now" from "was so before".
+ */
+export type Watch = () => Ask | Promise<Ask>;
+
+const isSignedOut = ({ payload }: FailureAction) => 'status' in payload && payload.status === 401;
+
+/**
+ * How a request ended in truth. A refusal is not the whole of it: when a connection breaks, phones and browsers send a
+ * request again by themselves, and the server refuses the second of what it has carried out.
+ */
+export async function findOut(result: ResultAction, ask?: Ask, heard = getOutcome(result)): Promise<Outcome> {
+  // Whoever is here by now would be asked about somebody else's affairs.
+  if (heard === 'accepted' || !ask || (result.error && result.payload.message === OUTDATED)) return heard;
+  const found = await ask(heard);
+  if (typeof found === 'boolean') return found ? 'accepted' : heard;
+  // A session that has run out refuses both.
+  if (found !== 'unknown' && result.error && isSignedOut(result) && isSignedOut(found)) return heard;
+  return 'unknown';
+}
+
+/**
+ * Sends a decisive request once, and finds out how it ended. Where a question can tell, the user hears of a refusal only
+ * once it is believed.
  */
 export async function settle<Answer>(
-  send: () => Promise<ResultAction<Answer>>,
-  ask?: Ask,
-  asksAfterRefusal = false,
+  dispatch: Dispatch,
+  request: Sendable<Answer>,
+  watch?: Watch,
 ): Promise<Settled<Answer>> {
   if (await warnWhenOffline()) return { outcome: 'unsent' };
-  const result = await send();
-  const outcome = getOutcome(result);
-  const isOpen = outcome === 'unknown' || (asksAfterRefusal && outcome === 'refused');
-  const told = isOpen && (await ask?.(outcome));
-  return { outcome: told === true ? 'accepted' : told || outcome, result };
+  const send = (sent: Sendable<Answer>) => dispatch(sent as RequestAction<Answer>);
+  const ask = await watch?.();
+  if (!ask) {
+    const result = await send(request);
+    return { outcome: getOutcome(result), result };
+  }
+  const isBelieved = new Deferred<boolean>();
+  const result = await send(withFailureMeta(request, { isBelieved: isBelieved.promise }));
+  const outcome = await findOut(result, ask).catch((error) => {
+    console.error(error);
+    return 'unknown' as const;
+  });
+  isBelieved.resolve(outcome === 'refused');
+  return { outcome, result };
 }

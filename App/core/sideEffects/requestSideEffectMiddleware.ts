@@ -29,6 +29,8 @@ export interface SideEffectMeta {
   requestSideEffectWithoutSignInDialog?: boolean;
   /** True: whoever sent it finds out how it ended, and tells. */
   isDecisive?: boolean;
+  /** Whether it is a refusal that counts. Nobody hears of it before. */
+  isBelieved?: Promise<boolean>;
 }
 
 const isSigningIn = () =>
@@ -81,7 +83,9 @@ export const requestSideEffectMiddleware: AppMiddleware =
       meta.requestSideEffect(action, dispatch, getState, LocaleManager.getLocaleState);
     if (meta?.requestSideEffectOptOutOfDefaultCases === true) return next(action);
 
-    if (error) tellOfFailure(action, dispatch, getState);
+    const tell = () => tellOfFailure(action, dispatch, getState);
+    if (error && meta?.isBelieved) void (meta as SideEffectMeta).isBelieved?.then((isTrue) => isTrue && tell());
+    else if (error) tell();
     else if (type === circleACHTypes.CREATE_CIRCLE_ACH_ACCOUNT_SUCCESS && !payload?.result?.needsBillingInfo)
       showVLSuccessBanner(LocaleManager.singleton.t('successfullyAdded'));
     return next(action);

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useOnboardingValue } from '../../core/onboarding/useOnboardingValue.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { showOutcomeUnknown } from '../../shell/open/outcomeUnknown.ts';
 import { useContactSupport } from '../../shell/open/useContactSupport.ts';
 import { getServerText } from '../../ui/banners/errors.ts';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
@@ -19,6 +20,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { TovraTransactionType } from '../../wallet/enums.ts';
 import { circleAchDeposit } from '../../wallet/rails/ach.ts';
@@ -45,6 +47,7 @@ export function DepositFiatACHReview() {
   const updatePlaid = useUpdatePlaidLink(account?.id ?? '');
   const { send, isSending } = useDecisiveRequest();
   const store = useAppStore();
+  const dismiss = useDismiss();
   const [deposits] = useState(() => watchDeposits(store, assetSymbol));
   const [problem, setProblem] = useState<string>();
   const contactSupport = useContactSupport('Error with Deposit', {
@@ -71,18 +74,25 @@ export function DepositFiatACHReview() {
   const submit = async () => {
     if (!account) return;
     let found: CirclePaymentRecord | undefined;
+    const subject = { kind: 'deposit', coin: assetSymbol } as const;
     const { outcome, result } = await send(circleAchDeposit(account.id, assetSymbol, amount), {
-      subject: { kind: 'deposit', coin: assetSymbol },
-      ask: async () => {
+      subject,
+      watch: deposits.watch((come) => {
         const isThis = ({ type, data }: WalletTransaction) =>
           type === TovraTransactionType.CIRCLE_ACH_DEPOSIT && data.size === amount;
-        found = (await deposits.findNew(isThis))?.data;
+        found = come.find(isThis)?.data;
         return !!found;
-      },
+      }),
     });
     if (outcome === 'refused' && result?.error) explain(result);
-    const deposit = result && !result.error ? result.payload.result : found;
-    if (outcome !== 'accepted' || !deposit) return;
+    if (outcome !== 'accepted') return;
+    const deposit = result && !result.error ? result.payload?.result : found;
+    if (!deposit) {
+      // The money is on its way, and nobody has said how. With the page still open it would be sent again.
+      dismiss?.(true);
+      store.dispatch(showOutcomeUnknown(subject));
+      return;
+    }
     const { id, status } = deposit;
     if (status === 'needsConfirmation') finish('DepositFiatACHConfirmNeeded');
     else if (isInstantDeposit) finish('DepositFiatProcessingDeposit', { id });

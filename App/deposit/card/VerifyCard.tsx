@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { quietly } from '../../core/requests/exchange.ts';
 import { settle } from '../../core/requests/outcome.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
@@ -9,7 +10,6 @@ import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
-import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
 import { getCircleCards, verifyDeposit } from '../../wallet/rails/cards.ts';
@@ -30,13 +30,19 @@ function TestPaymentPage({ id, onJudged }: { id: string; onJudged: (card: Circle
 
   const verify = async () => {
     const settled = await run(() =>
-      settle(
-        () => dispatch(verifyDeposit(id, amount)),
-        async () => {
-          await dispatch(getCircleCards());
-          return selectCircleCards(getState())[id]?.depositVerificationStatus !== 'awaitingVerification';
-        },
-      ),
+      settle(dispatch, verifyDeposit(id, amount), async () => {
+        const isWaiting = async () => {
+          const read = await dispatch(quietly(getCircleCards()));
+          if (read.error) return read;
+          return selectCircleCards(getState())[id]?.depositVerificationStatus === 'awaitingVerification';
+        };
+        const wasWaiting = await isWaiting();
+        return async () => {
+          const now = await isWaiting();
+          if (typeof now !== 'boolean') return now;
+          return typeof wasWaiting === 'boolean' ? wasWaiting && !now : 'unknown';
+        };
+      }),
     );
     const card = selectCircleCards(getState())[id];
     if (settled?.outcome === 'accepted' && card) onJudged(card);
@@ -80,7 +86,6 @@ export function VerifyCard() {
   const { id } = useRoute().params as RootRoutes['VerifyCard'];
   const { t } = useLocale();
   const leave = useLeaveScreen();
-  useClosesWithPerson();
   const tell = (card: CircleCardRecord) => {
     if (hasFailed(card)) showVLErrorBanner({ message: t('cards.depositVerificationFailed') });
     else showVLSuccessBanner(t('verifiedCard'));

@@ -3,9 +3,11 @@ import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigVal
 import { getExchangeUrl } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
+import { showOutcomeUnknown } from '../../shell/open/outcomeUnknown.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
 import { CircleErrors } from '../../wallet/circleErrors.ts';
@@ -26,8 +28,7 @@ interface CardPayment {
   redirectUrl3ds?: string;
 }
 
-const isSettled = ({ type, data }: WalletTransaction) =>
-  type === TovraTransactionType.CIRCLE_CARD_DEPOSIT && (data.credited || data.status === 'needsConfirmation');
+const isSettled = ({ data }: WalletTransaction) => data.credited || data.status === 'needsConfirmation';
 
 /** Charges the card, and leads on. What comes back is the page on which its issuer wants to ask the user first. */
 export function useSubmitCircleCardDeposit(): [submit: () => Promise<string | undefined>, loading: boolean] {
@@ -38,6 +39,7 @@ export function useSubmitCircleCardDeposit(): [submit: () => Promise<string | un
   const { run, isRunning } = useStayingTask();
   const { send, isSending } = useDecisiveRequest();
   const store = useAppStore();
+  const dismiss = useDismiss();
   const [deposits] = useState(() => watchDeposits(store, assetSymbol));
   const verify3ds = useRemoteConfigValue('card3dsEnabled') === true;
   const verificationSuccessUrl3ds = use3dsSuccessUrl();
@@ -50,6 +52,7 @@ export function useSubmitCircleCardDeposit(): [submit: () => Promise<string | un
     const locked = await run(() => lock({ cvv }));
     if (!locked) return undefined;
     let found: WalletTransactionData | undefined;
+    const subject = { kind: 'deposit', coin: assetSymbol } as const;
     const { outcome, result } = await send(
       depositWithCircleCard({
         id: cardId,
@@ -61,16 +64,25 @@ export function useSubmitCircleCardDeposit(): [submit: () => Promise<string | un
         verificationSuccessUrl3ds,
       }),
       {
-        subject: { kind: 'deposit', coin: assetSymbol },
-        // One that is still open may wait for its issuer, whose page only the answer names.
-        ask: async () => {
-          found = (await deposits.findNew((deposit) => isSettled(deposit) && deposit.data.size === amount))?.data;
-          return !!found;
-        },
+        subject,
+        watch: deposits.watch((come) => {
+          const own = come.filter(
+            ({ type, data }) => type === TovraTransactionType.CIRCLE_CARD_DEPOSIT && data.size === amount,
+          );
+          found = own.find(isSettled)?.data;
+          // One that is still open may wait for its issuer, whose page only the answer names.
+          return found ? true : own.length > 0 && 'unknown';
+        }),
       },
     );
-    const payment: CardPayment | undefined = result && !result.error ? result.payload.result : found;
-    if (outcome !== 'accepted' || !payment) return undefined;
+    if (outcome !== 'accepted') return undefined;
+    const payment: CardPayment | undefined = result && !result.error ? result.payload?.result : found;
+    if (!payment) {
+      // The card was charged, and nobody has said how that went on. With the page still open it would be charged again.
+      dismiss?.(true);
+      store.dispatch(showOutcomeUnknown(subject));
+      return undefined;
+    }
 
     const { status, errorCode = '', redirectUrl3ds: url } = payment;
     if (url && verify3ds) {

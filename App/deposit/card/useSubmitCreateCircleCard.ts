@@ -1,8 +1,10 @@
+import { quietly } from '../../core/requests/exchange.ts';
 import { settle } from '../../core/requests/outcome.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
@@ -31,13 +33,17 @@ const linkCard =
     let known = earlier ?? cards();
     const find = () => Object.values(cards()).find(({ id, data }) => !known[id] && data?.mask === mask);
     const read = async () => {
-      const { error } = await dispatch(getCircleCards());
-      open = error ? { session, known } : undefined;
-      return !error;
+      const answer = await dispatch(quietly(getCircleCards()));
+      open = answer.error ? { session, known } : undefined;
+      return answer;
     };
     // Whoever tries again must not link it twice.
     if (earlier) {
-      if (!(await read())) return 'unsent';
+      const answer = await read();
+      if (answer.error) {
+        showFailure(answer);
+        return 'unsent';
+      }
       const card = find();
       if (card && card.status !== 'rejected') return card;
       known = cards();
@@ -45,10 +51,16 @@ const linkCard =
     const { card, secret } = describe();
     const locked = await lock(secret);
     if (!locked) return 'unsent';
-    const { outcome, result } = await settle(
-      () => dispatch(createCircleCard({ ...card, ...locked })),
-      async () => (await read()) && !!find(),
-    );
+    const { outcome, result } = await settle(dispatch, createCircleCard({ ...card, ...locked }), async () => {
+      // In a list that has not been read yet, an old card with the same digits would pass for the new one.
+      const before = await dispatch(quietly(getCircleCards()));
+      if (!before.error) known = cards();
+      return async () => {
+        const answer = await read();
+        if (answer.error) return answer;
+        return before.error ? 'unknown' : !!find();
+      };
+    });
     if (outcome === 'unsent') return outcome;
     return result && !result.error ? result.payload.result : find();
   };

@@ -51,7 +51,7 @@ export function MobileMoneyDepositAmountForm() {
     // The consent stands at the end of a long page.
     if (error && !amountError) scroll.current?.scrollToEnd();
     if (error) return;
-    const isAnnounced = await run(() => announce(amount, () => store.dispatch(initiateGhsMobileMoneyDeposit(amount))));
+    const isAnnounced = await run(() => announce(amount, initiateGhsMobileMoneyDeposit(amount)));
     if (isAnnounced) finish('MobileMoneyDepositInfoPage');
   };
   return (

@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { KYCLevel } from '../../core/tovraUser/enums.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
@@ -14,7 +15,6 @@ import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
-import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { TovraTransactionType } from '../../wallet/enums.ts';
@@ -51,7 +51,6 @@ export function PayPalAmount() {
   const [areLimitsShown, showLimits, hideLimits] = useModalState();
   const [deposits] = useState(() => watchDeposits(store, fiat));
   const { isSending, send } = useDecisiveRequest();
-  useClosesWithPerson();
 
   const amount = parseLocalizedNumber(typed);
   const fee = usePayPalFees(fiat, amount);
@@ -76,14 +75,14 @@ export function PayPalAmount() {
     const { outcome, result } = await send(registerPayPalOrder({ orderID: id, coin: fiat, size }), {
       subject: { kind: 'deposit', coin: fiat },
       // What PayPal keeps is gone by then: any new one is ours.
-      ask: async () => !!(await deposits.findNew(({ type }) => type === TovraTransactionType.PAYPAL_DEPOSIT)),
+      watch: deposits.watch((come) => come.some(({ type }) => type === TovraTransactionType.PAYPAL_DEPOSIT)),
     });
     setOrder(undefined);
     if (outcome !== 'accepted') return;
     const reason = result?.error ? undefined : result?.payload?.result?.failureReason;
     if (reason) return setError(reason);
     showVLSuccessBanner(t('wireTransfers.depositRegistered'));
-    void store.dispatch(getBalances());
+    void store.dispatch(quietly(getBalances()));
     dismiss?.(true);
   };
 

@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { quietly } from '../../core/requests/exchange.ts';
 import { settle } from '../../core/requests/outcome.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -76,16 +78,18 @@ export function PaySafeRealTimeDepositLinkAccountPage() {
     if (!iban || !bic) return;
     const linked = await run(async () => {
       const isLinked = async () => {
-        if ((await dispatch(getPaySafeRapidTransferAccounts())).error) return undefined;
+        const read = await dispatch(quietly(getPaySafeRapidTransferAccounts()));
+        if (read.error) return read;
         return selectRealTimePaySafeAccounts(getState()).some((account) => bare(account.iban) === bare(iban));
       };
       // After a lost answer nothing is sent again until the list has been read.
       const known = isUnanswered.current ? await isLinked() : false;
-      if (known !== false) return known;
-      const { outcome, result } = await settle(
-        () => dispatch(createPaysafeRapidTransferAccount({ iban, bic })),
-        isLinked,
-      );
+      if (typeof known === 'object') showFailure(known);
+      if (known !== false) return known === true;
+      const { outcome, result } = await settle(dispatch, createPaysafeRapidTransferAccount({ iban, bic }), async () => {
+        const wasLinked = await isLinked();
+        return async () => (wasLinked === false ? isLinked() : wasLinked !== true && 'unknown');
+      });
       isUnanswered.current = outcome === 'unknown';
       if (outcome === 'unknown') showVLErrorBanner({ action: result as FailureAction });
       return outcome === 'accepted';

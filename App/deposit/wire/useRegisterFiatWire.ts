@@ -1,3 +1,4 @@
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
@@ -19,9 +20,9 @@ export function useRegisterFiatWire() {
     const size = parseLocalizedNumber(typed);
     if (!(size > 0)) return;
     const deposit = { currency, size, notes: taxId, proofOfWire: proofOfTransfer ?? undefined };
-    if (!(await run(() => announce(size, () => dispatch(depositFiatV2(deposit)))))) return;
+    if (!(await run(() => announce(size, depositFiatV2(deposit))))) return;
     showVLSuccessBanner(t('wireTransfers.depositRegistered'));
-    void dispatch(loadLatestTransactions(currency));
+    void dispatch(quietly(loadLatestTransactions(currency)));
     mainNav.popTo('DepositStack');
   };
   return { isRegistering: isRunning, register };

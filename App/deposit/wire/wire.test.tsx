@@ -154,7 +154,7 @@ test('a lost answer is made out also when the history could not be read at first
   const announce = createAnnouncer(app, 'USD');
   await until(() => expect(app.sandbox.faults).toEqual([]));
   spoil(app, 'formdata', { kind: 'lose', times: 1 });
-  expect(await announce(80, () => app.dispatch(depositFiatV2({ currency: 'USD', size: 80 })))).toBe(true);
+  expect(await announce(80, depositFiatV2({ currency: 'USD', size: 80 }))).toBe(true);
 });
 
 test('the bank details are those that hold now, and a new text has to be confirmed anew', async () => {

@@ -51,15 +51,9 @@ export const updateRecurringPlan = ({
     types: requestOf(types, 'UPDATE_RECURRING_PLAN', { failure: withoutBanner }),
   });
 
-export const getRecurringPlans = (
-  limit?: number,
-  start_time?: number,
-  end_time?: number,
-  { isQuiet }: { isQuiet?: () => boolean } = {},
-) =>
+export const getRecurringPlans = (limit?: number, start_time?: number, end_time?: number) =>
   createTovraRSAA<TovraAnswer<RecurringPlan[]>>({
     endpoint: path,
-    isQuiet,
     query: { limit, start_time, end_time },
     types: requestOf(types, 'GET_RECURRING_PLANS'),
   });

@@ -1,3 +1,4 @@
+import { quietly } from '../../core/requests/exchange.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { getRecurringPlans, updateRecurringPlan } from './actions.ts';
 import { RecurringPlanStatus } from './types.ts';
@@ -9,9 +10,7 @@ import { RecurringPlanStatus } from './types.ts';
 export const endRepeatedPlans =
   (name: string): Thunk<Promise<void>> =>
   async (dispatch) => {
-    const { error, payload } = await dispatch(
-      getRecurringPlans(undefined, undefined, undefined, { isQuiet: () => true }),
-    );
+    const { error, payload } = await dispatch(quietly(getRecurringPlans()));
     if (error) return;
     const made = (payload?.result ?? []).filter(
       (plan) => plan.name === name && plan.status !== RecurringPlanStatus.DELETED,

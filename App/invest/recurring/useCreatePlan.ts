@@ -1,3 +1,4 @@
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
@@ -15,13 +16,15 @@ export function useCreatePlan() {
   const { send, isSending } = useDecisiveRequest();
 
   const create = async (plan: NewPlan): Promise<boolean> => {
-    const known = new Set(Object.keys(selectRecurringPlansById(getState())));
-    const ask = async () => {
-      const read = await dispatch(getRecurringPlans(undefined, undefined, undefined, { isQuiet: () => true }));
-      return !read.error && isMade(plan, read.payload?.result ?? [], known);
+    const watch = () => {
+      const known = new Set(Object.keys(selectRecurringPlansById(getState())));
+      return async () => {
+        const read = await dispatch(quietly(getRecurringPlans()));
+        return read.error ? read : isMade(plan, read.payload?.result ?? [], known);
+      };
     };
     const subject = { kind: 'trade', coin: plan.convertToCoin } as const;
-    const { outcome, result } = await send(createRecurringPlan(plan), { subject, ask, asksAfterRefusal: true });
+    const { outcome, result } = await send(createRecurringPlan(plan), { subject, watch });
     if (outcome === 'refused' && result?.error) showFailure(result);
     if (outcome === 'accepted') void dispatch(endRepeatedPlans(plan.name));
     return outcome === 'accepted';

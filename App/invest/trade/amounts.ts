@@ -1,4 +1,5 @@
 import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
+import { getPurse } from '../../wallet/wallets/purse.ts';
 import { SIDES } from '../enums.ts';
 import type { QuoteWish } from '../quotes/follow.ts';
 import type { OtcQuote } from '../quotes/types.ts';
@@ -57,19 +58,12 @@ export const typeAmount = (field: AmountField, text: string): Typed => ({
 export const getTradedSize = ({ cost, proceeds }: Pick<OtcQuote, 'cost' | 'proceeds'>, side: SIDES) =>
   Number(side === SIDES.SELL ? cost : proceeds);
 
-type Totals = Readonly<Record<string, { total: number } | undefined>>;
-const isAbout = (change: number, amount = 0) => amount > 0 && Math.abs(change / amount - 1) < 0.01;
-
-/** Whether the balances have changed as if a quote had been carried out. */
-export function looksTraded(
-  { cost, proceeds }: Pick<OtcQuote, 'cost' | 'proceeds'>,
-  { fromCoin, toCoin }: ReturnType<typeof getCoins>,
-  before: Totals,
-  after: Totals,
-) {
-  const rise = (coin: string) => (after[coin]?.total ?? 0) - (before[coin]?.total ?? 0);
-  return isAbout(-rise(fromCoin), cost) && isAbout(rise(toCoin), proceeds);
-}
+/**
+ * Whether a price has been paid, by how much each balance has fallen since. What was bought tells nothing: it may be kept
+ * under another name.
+ */
+export const looksPaid = (cost: number | undefined, coin: string, fall: (coin: string) => number) =>
+  !!cost && [coin, getPurse(coin)].some((one) => Math.abs(fall(one) / cost - 1) < 0.01);
 
 interface Pricing {
   quote?: Pick<OtcQuote, 'cost' | 'proceeds'>;

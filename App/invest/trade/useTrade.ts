@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import type { Ask } from '../../core/requests/outcome.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { getServerText } from '../../ui/banners/errors.ts';
 import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
-import { selectBalancesMap } from '../../wallet/wallets/selectors.ts';
+import { watchBalances } from '../../wallet/wallets/watchBalances.ts';
 import { acceptQuote } from '../quotes/actions.ts';
 import type { OtcQuote } from '../quotes/types.ts';
-import { getCoins, looksTraded } from './amounts.ts';
+import { getCoins, looksPaid } from './amounts.ts';
 import type { TradeForm } from './form.ts';
 import { useQuickTradeNavigation } from './pages.ts';
 
@@ -27,7 +27,7 @@ const findPrompt = (text: string) =>
  * to look into the wallet.
  */
 export function useTrade(form: TradeForm) {
-  const { dispatch, getState } = useAppStore();
+  const { dispatch } = useAppStore();
   const { finish } = useQuickTradeNavigation();
   const { send, isSending } = useDecisiveRequest();
   const [prompt, setPrompt] = useState<TradePrompt>();
@@ -35,20 +35,19 @@ export function useTrade(form: TradeForm) {
   /** `refusal` says why the exchange does not trade. */
   const trade = async (quote: OtcQuote): Promise<{ isFilled: boolean; refusal?: string }> => {
     const subject = { kind: 'trade', coin: form.assetSymbol } as const;
-    const before = selectBalancesMap(getState());
     // When a connection breaks, a phone may send the order again by itself. The exchange has traded then, and says that
     // the quote is of no more use: who believes it buys a second time.
-    const ask: Ask = async (outcome) => {
-      if (outcome !== 'refused' || (await dispatch(getBalances())).error) return undefined;
-      return looksTraded(quote, getCoins(form), before, selectBalancesMap(getState())) ? 'unknown' : undefined;
+    const watch = async () => {
+      const readFall = await dispatch(watchBalances());
+      return async () => {
+        const fall = await readFall();
+        if (typeof fall !== 'function') return fall;
+        return looksPaid(quote.cost, getCoins(form).fromCoin, fall) ? 'unknown' : false;
+      };
     };
-    const { outcome, result } = await send(acceptQuote({ quoteId: quote.id }), {
-      subject,
-      ask,
-      asksAfterRefusal: true,
-    });
+    const { outcome, result } = await send(acceptQuote({ quoteId: quote.id }), { subject, watch });
     if (outcome === 'accepted') {
-      dispatch(getBalances());
+      dispatch(quietly(getBalances()));
       finish('Buy Sell Complete', { prize: result?.error ? undefined : result?.payload?.result?.bonus });
       return { isFilled: true };
     }

@@ -2,6 +2,8 @@ import { useRoute } from '@react-navigation/native';
 import { useContext, useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { AuthModalContext } from '../../account/AuthModalContext.ts';
+import { quietly } from '../../core/requests/exchange.ts';
+import type { RequestAction } from '../../core/requests/types.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
@@ -76,7 +78,8 @@ function MintNft() {
       return showVLErrorBanner({ message: t('nft.priceHasChanged') });
     // Nothing that can be read would tell whether it was this order that minted a piece.
     const { outcome, result } = await send(buyNftPack(nftPackId), { subject: { kind: 'nftTrade' } });
-    for (const read of [getCollection(collection), getNFTBalances(), getBalances()]) void dispatch<unknown>(read);
+    for (const read of [getCollection(collection), getNFTBalances(), getBalances()])
+      void dispatch(quietly<RequestAction>(read));
     if (outcome === 'accepted')
       finish('MintNftConfirmation', { nftId: result?.error ? undefined : result?.payload?.result?.nft?.id });
   };

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { VLEvent } from '../../core/analytics/events.ts';
-import type { Outcome } from '../../core/requests/outcome.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { showOutcomeUnknown } from '../../shell/open/outcomeUnknown.ts';
 import { showFailure } from '../../ui/banners/showFailure.ts';
@@ -56,14 +56,14 @@ export function ClaimReward() {
     if (!level) return;
     const before = selectVellarinPoints(getState());
     // Phones send a request again when its connection breaks, and then hear only that the points are gone.
-    const areSpent = async (outcome: Outcome) => {
-      if (outcome !== 'refused' || (await dispatch(getVellarinPoints())).error) return undefined;
-      return before - selectVellarinPoints(getState()) === level.threshold ? 'unknown' : undefined;
+    const areSpent = async () => {
+      const read = await dispatch(quietly(getVellarinPoints()));
+      if (read.error) return read;
+      return before - selectVellarinPoints(getState()) === level.threshold ? 'unknown' : false;
     };
     const { outcome, result } = await send(claimReward(level.tier), {
       subject: { kind: 'claim' },
-      ask: areSpent,
-      asksAfterRefusal: true,
+      watch: () => areSpent,
     });
     if (outcome === 'refused' && result?.error) showFailure(result);
     if (outcome !== 'accepted' || !result || result.error) return;
@@ -81,7 +81,7 @@ export function ClaimReward() {
       'Points Used': level.threshold,
     });
     navigation.dispatch(StackActions.replace('PrizeRewarded', { prize }));
-    dispatch(getBalances());
+    dispatch(quietly(getBalances()));
   };
 
   return (

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { combinedLogout, selectSignedInAs } from '../../account/useCombinedLogout.ts';
 import { deleteUser, getUser } from '../../core/auth/actions.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
@@ -15,6 +16,7 @@ import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { DismissContext, useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
+import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
 
 type Pages = { DeleteAccount: undefined; DeleteAccountConfirmation: undefined };
 
@@ -49,19 +51,24 @@ function DeleteAccountConfirmation() {
   const { dispatch, getState } = useAppStore();
   const dismiss = useDismiss();
   const { send, isSending } = useDecisiveRequest();
+  const { run, isRunning } = useStayingTask();
   const [typed, setTyped] = useState('');
   const [wasWrong, setWasWrong] = useState(false);
   const [isSigningOut, setIsSigningOut] = useState(false);
   const word = t('delete');
 
   const isGone = async () => {
-    const answer = await dispatch(getUser(true));
-    return answer.error && 'status' in answer.payload && answer.payload.status === 401;
+    const answer = await dispatch(quietly(getUser()));
+    if (!answer.error) return false;
+    return 'status' in answer.payload && answer.payload.status === 401 ? true : 'unknown';
   };
   const remove = async () => {
     if (typed !== word) return setWasWrong(true);
     const name = selectSignedInAs(getState());
-    const { outcome } = await send(deleteUser(), { subject: { kind: 'change' }, ask: isGone });
+    // Of a session that has run out, the tracker says the same as of a user who is gone.
+    const user = await run(() => dispatch(getUser()));
+    if (!user || user.error) return;
+    const { outcome } = await send(deleteUser(), { subject: { kind: 'change' }, watch: () => isGone });
     if (outcome !== 'accepted') return;
     setIsSigningOut(true);
     // Their portfolios are gone. The keys must not pass on to whoever signs in next.
@@ -75,7 +82,7 @@ function DeleteAccountConfirmation() {
       button={{
         variant: ButtonVariant.secondary,
         children: word,
-        loading: isSending || isSigningOut,
+        loading: isRunning || isSending || isSigningOut,
         onPress: () => void remove(),
       }}
     >

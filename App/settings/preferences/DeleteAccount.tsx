@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { logout } from '../../core/auth/actions.ts';
+import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { deleteAccount, getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
@@ -9,6 +11,7 @@ import { getMarketSummaries } from '../../invest/markets/actions.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useOpenHelpArticle } from '../../shell/open/useOpenHelpArticle.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
@@ -59,11 +62,19 @@ export function DeleteAccountButton() {
     ask();
   });
   const isGone = async () => {
-    const status = await dispatch(getLoginStatus());
-    return !status.error && status.payload.result.loggedIn === false;
+    const status = await dispatch(quietly(getLoginStatus()));
+    return status.error ? 'unknown' : status.payload.result.loggedIn === false;
   };
   const remove = async () => {
-    const { outcome } = await send(deleteAccount(), { subject: { kind: 'change' }, ask: isGone, close });
+    // Of a session that has run out, the exchange says the same as of an account that is gone.
+    const status = await dispatch(quietly(getLoginStatus()));
+    if (status.error) return showFailure(status);
+    if (!status.payload.result.loggedIn) {
+      close();
+      dispatch(showGlobalDialog('invalidSessionReauthenticationDialog'));
+      return;
+    }
+    const { outcome } = await send(deleteAccount(), { subject: { kind: 'change' }, watch: () => isGone, close });
     if (outcome !== 'accepted') return;
     await dispatch(logout());
     showVLSuccessBanner(t('account.yourAccountHasBeenClosed'));

@@ -1,3 +1,4 @@
+import { quietly } from '../../core/requests/exchange.ts';
 import type { Outcome } from '../../core/requests/outcome.ts';
 import type { RequestAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
@@ -33,9 +34,10 @@ export function useChangePassword() {
   const watch = (isSet: boolean) => {
     const wasSet = selectTovraUserWithdrawalPasswordEnabled(getState());
     return async (outcome: Outcome) => {
-      const status = await dispatch(getLoginStatus());
-      const user = status.error ? undefined : status.payload.result.user;
-      if (wasSet === isSet || !user || !!user.requireWithdrawalPassword !== isSet) return undefined;
+      const status = await dispatch(quietly(getLoginStatus()));
+      if (status.error) return status;
+      const { user } = status.payload.result;
+      if (wasSet === isSet || !user || !!user.requireWithdrawalPassword !== isSet) return false;
       // A password that is there, but was refused, may have been set on another phone.
       return outcome === 'refused' && isSet ? 'unknown' : true;
     };
@@ -43,15 +45,14 @@ export function useChangePassword() {
   const change = async (request: RequestAction, { isSetAfter, doneText, goOn = leave }: Change): Promise<boolean> => {
     const { outcome, result } = await send(request, {
       subject: { kind: 'change' },
-      ask: isSetAfter === undefined ? undefined : watch(isSetAfter),
-      asksAfterRefusal: true,
+      watch: isSetAfter === undefined ? undefined : () => watch(isSetAfter),
       close: leave,
     });
     if (outcome === 'refused' && result?.error) showFailure(result);
     if (outcome !== 'accepted') return outcome === 'refused';
     showVLSuccessBanner(t(doneText));
-    void dispatch(getLoginStatus());
-    void dispatch(getUserKycFields());
+    void dispatch(quietly(getLoginStatus()));
+    void dispatch(quietly(getUserKycFields()));
     goOn();
     return false;
   };

@@ -1,4 +1,5 @@
 import { refreshCard } from '../../card/actions.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { showAlert } from '../../device/alert';
 import { getNFTBalances } from '../../nft/actions.ts';
@@ -7,6 +8,7 @@ import { loadRewardHistory } from '../../rewards/rewards/loadRewardHistory.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { loadLatestTransactions } from '../../wallet/history/pages.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
+import { getPurse } from '../../wallet/wallets/purse.ts';
 import { mainNav } from './mainNav.ts';
 
 /** What nobody knows the outcome of. `coin` is the one whose page tells. */
@@ -23,7 +25,7 @@ interface Advice {
 
 const wallet = {
   place: 'tabs.wallet',
-  open: (coin: string) => mainNav.navigate('WalletDetails', { assetSymbol: coin }),
+  open: (coin: string) => mainNav.navigate('WalletDetails', { assetSymbol: getPurse(coin) }),
 };
 
 const gallery = { place: 'nft.myNfts', open: () => mainNav.navigate('MyNftsStack') };
@@ -55,14 +57,14 @@ export const showOutcomeUnknown =
     const { t, tLegacy } = LocaleManager.getLocaleState();
     const { text, place, open } = advice[subject.kind];
     const coin = 'coin' in subject ? subject.coin : '';
-    if (subject.kind !== 'change') dispatch(getBalances());
+    if (subject.kind !== 'change') dispatch(quietly(getBalances()));
     if (subject.kind === 'claim') {
-      dispatch(getVellarinPoints());
-      dispatch(loadRewardHistory());
+      dispatch(quietly(getVellarinPoints()));
+      dispatch(quietly(loadRewardHistory()));
     }
-    if (subject.kind === 'promo') dispatch(getNFTBalances());
-    if (subject.kind === 'card') dispatch(refreshCard());
-    if (coin) dispatch(loadLatestTransactions(coin));
+    if (subject.kind === 'promo') dispatch(quietly(getNFTBalances()));
+    if (subject.kind === 'card') dispatch(quietly(refreshCard()));
+    if (coin) dispatch(quietly(loadLatestTransactions(getPurse(coin))));
     showAlert(t('outcomeUnknown'), t(text), [
       { text: tLegacy('close'), style: 'cancel' },
       ...(place ? [{ text: t(place), onPress: () => open?.(coin) }] : []),

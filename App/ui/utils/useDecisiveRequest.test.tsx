@@ -4,7 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { createTovraRSAA } from '../../core/requests/exchange.ts';
-import { decisive } from '../../core/requests/outcome.ts';
+import { decisive, type Finding } from '../../core/requests/outcome.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { answer, startApp } from '../../core/store/startApp.ts';
 import * as alert from '../../device/alert';
@@ -29,40 +29,48 @@ const pay = () =>
     types: ['x/PAY_REQUEST', 'x/PAY_SUCCESS', { type: 'x/PAY_FAILURE', meta: decisive }],
   });
 
-let found: boolean | undefined;
+let found: Finding;
 const outcomes: string[] = [];
 function PayPage() {
   const { send } = useDecisiveRequest();
   const close = useLeaveScreen();
   const press = async () => {
-    const { outcome } = await send(pay(), { subject: { kind: 'trade', coin: 'BTC' }, ask: async () => found, close });
+    const { outcome } = await send(pay(), {
+      subject: { kind: 'trade', coin: 'BTC' },
+      watch: () => async () => found,
+      close,
+    });
     outcomes.push(outcome);
     if (outcome === 'accepted') close();
   };
   return <Text onPress={press}>Pay</Text>;
 }
 
-test.each<
-  [string, () => Response, boolean | undefined, { outcome: string; open: string; dialog: number; banner: string[] }]
->([
-  ['a yes', () => answer({ result: 1 }), undefined, { outcome: 'accepted', open: 'Home', dialog: 0, banner: [] }],
-  ['an empty yes', () => answer(undefined), undefined, { outcome: 'accepted', open: 'Home', dialog: 0, banner: [] }],
+const failedRead = (status: number): Finding => ({
+  type: 'x/READ_FAILURE',
+  payload: { name: 'ApiError', status, message: '', response: {} },
+  meta: { request: { endpoint: '' } },
+  error: true,
+});
+test.each<[string, () => Response, Finding, { outcome: string; open: string; dialog: number; banner: string[] }]>([
+  ['a yes', () => answer({ result: 1 }), false, { outcome: 'accepted', open: 'Home', dialog: 0, banner: [] }],
+  ['an empty yes', () => answer(undefined), false, { outcome: 'accepted', open: 'Home', dialog: 0, banner: [] }],
   [
     'a refusal',
     () => answer({ error: 'Not enough balances' }, 400),
-    undefined,
+    false,
     { outcome: 'refused', open: 'Pay', dialog: 0, banner: ['Not enough balances\nTap for more info.'] },
   ],
   [
     'a fault of the server',
     () => answer({ error: 'Bad gateway' }, 502),
-    undefined,
+    false,
     { outcome: 'unknown', open: 'Home', dialog: 1, banner: [] },
   ],
   [
     'an answer that cannot be read',
     () => new Response('<html>'),
-    undefined,
+    false,
     { outcome: 'unknown', open: 'Home', dialog: 1, banner: [] },
   ],
   [
@@ -72,6 +80,24 @@ test.each<
     },
     true,
     { outcome: 'accepted', open: 'Home', dialog: 0, banner: [] },
+  ],
+  [
+    'a refusal, though the server has carried it out',
+    () => answer({ error: 'Invalid code' }, 400),
+    true,
+    { outcome: 'accepted', open: 'Home', dialog: 0, banner: [] },
+  ],
+  [
+    'a refusal of which nobody can tell',
+    () => answer({ error: 'Invalid code' }, 400),
+    failedRead(502),
+    { outcome: 'unknown', open: 'Home', dialog: 1, banner: [] },
+  ],
+  [
+    'the end of the session, which refuses the question as well',
+    () => answer({ error: 'Invalid session' }, 401),
+    failedRead(401),
+    { outcome: 'refused', open: 'Pay', dialog: 0, banner: ['Invalid session\nTap for more info.'] },
   ],
 ])('a payment that ends with %s is sent once, and says what is true', async (_name, respond, isFound, expected) => {
   found = isFound;

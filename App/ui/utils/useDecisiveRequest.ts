@@ -1,5 +1,5 @@
-import { type Ask, type Settled, settle } from '../../core/requests/outcome.ts';
-import type { RequestAction } from '../../core/requests/types.ts';
+import type { Sendable } from '../../core/requests/failureMeta.ts';
+import { type Settled, settle, type Watch } from '../../core/requests/outcome.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { type OutcomeSubject, showOutcomeUnknown } from '../../shell/open/outcomeUnknown.ts';
@@ -8,9 +8,8 @@ import { useStayingTask } from './useStayingTask.ts';
 
 interface Options {
   subject: OutcomeSubject;
-  ask?: Ask;
-  /** See `settle`. */
-  asksAfterRefusal?: boolean;
+  /** Where the server can tell how it ended. */
+  watch?: Watch;
   /** Closes the flow when nobody knows the outcome. The enclosing modal stack, unless told. */
   close?: () => void;
 }
@@ -25,11 +24,11 @@ export function useDecisiveRequest() {
   const { isRunning, run } = useStayingTask();
 
   const send = async <Answer>(
-    request: RequestAction<Answer>,
-    { subject, ask, asksAfterRefusal, close = () => dismiss?.(true) }: Options,
+    request: Sendable<Answer>,
+    { subject, watch, close = () => dismiss?.(true) }: Options,
   ): Promise<Settled<Answer>> => {
     const session = selectExchangeSession(getState());
-    const settled = await run(() => settle(() => dispatch(request), ask, asksAfterRefusal));
+    const settled = await run(() => settle(dispatch, request, watch));
     if (!settled) return { outcome: 'unsent' };
     if (settled.outcome === 'unknown') {
       close();

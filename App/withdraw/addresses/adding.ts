@@ -1,5 +1,6 @@
+import { quietly } from '../../core/requests/exchange.ts';
 import type { RequestAction } from '../../core/requests/types.ts';
-import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/selectors.ts';
 import { generateAddWithdrawalAddressDeeplink } from '../../shell/open/linkFormats.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
@@ -8,10 +9,10 @@ import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts'
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { addWithdrawalAddressTovra, getWhitelistedAddresses, whitelistCard } from '../../wallet/wallets/actions.ts';
 import type { SavedAddress } from '../../wallet/wallets/records.ts';
-import { selectSavedAddresses } from '../../wallet/wallets/selectors.ts';
 import { isCodeTaken, type Proof } from '../proof.ts';
 import { useMailedCode } from './useMailedCode.ts';
 import { useWhitelistCardCodeEmail } from './useWhitelistCardCodeEmail.ts';
+import { isSameAddress, watchAddressBook } from './watchAddressBook.ts';
 
 export interface AddWithdrawalAddressPages {
   AddWithdrawalAddress: undefined;
@@ -73,7 +74,7 @@ export type Saving = readonly [save: (proof: Proof) => Promise<boolean | undefin
 
 /** `isMadeOf` finds what was sent among the entries that have come since. */
 function useSaving(create: (proof: Proof) => RequestAction, isMadeOf: (entry: SavedAddress) => boolean): Saving {
-  const { dispatch, getState } = useAppStore();
+  const dispatch = useAppDispatch();
   const { navigate, finish } = useAddWithdrawalAddressStackNavigation();
   const [, change] = useAddressForm();
   const hasPassword = useAppSelector(selectTovraUserWithdrawalPasswordEnabled);
@@ -87,14 +88,12 @@ function useSaving(create: (proof: Proof) => RequestAction, isMadeOf: (entry: Sa
       navigate('AddWithdrawalAddressEnterPassword');
       return true;
     }
-    const known = selectSavedAddresses(getState()).map(({ id }) => id);
-    const ask = async () => {
-      const { error, payload } = await dispatch(getWhitelistedAddresses());
-      return !error && payload.result.some((entry) => !known.includes(entry.id) && isMadeOf(entry));
-    };
-    const { outcome } = await send(create(proof), { subject: { kind: 'change' }, ask });
+    const { outcome } = await send(create(proof), {
+      subject: { kind: 'change' },
+      watch: () => dispatch(watchAddressBook(isMadeOf)),
+    });
     if (outcome !== 'accepted') return isCodeTaken(outcome);
-    dispatch(getWhitelistedAddresses());
+    dispatch(quietly(getWhitelistedAddresses()));
     change({ authCode: '', password: '' });
     finish('AddWithdrawalAddressConfirmation');
     return true;
@@ -106,16 +105,15 @@ export function useSubmitSavedWithdrawalAddressNonWire(): Saving {
   const [{ assetSymbol: coin, address, addressName: name, tag, wallet }] = useAddressForm();
   return useSaving(
     (proof) => addWithdrawalAddressTovra({ address, coin, name, tag: tag || undefined, wallet, ...proof }),
-    (entry) => entry.coin === coin && entry.name === name,
+    (entry) => entry.coin === coin && entry.name === name && isSameAddress(entry.address, address),
   );
 }
 
 export function useSubmitWhitelistCardAddress(): Saving {
-  // Any new entry is the card's. In a book that has not been read yet, the old ones would pass for it, too.
-  const hasBook = useAppSelector(selectSavedAddresses).length > 0;
   return useSaving(
     ({ code, password }) => whitelistCard(code, password),
-    () => hasBook,
+    // Any new entry is the card's.
+    () => true,
   );
 }
 

@@ -1,3 +1,4 @@
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/selectors.ts';
@@ -42,18 +43,17 @@ export function useWhitelistAddress() {
       return true;
     }
     const ask = async () => {
-      const status = await dispatch(getLoginStatus());
-      return !status.error && !!status.payload.result.user?.requireWhitelistedWithdrawals;
+      const status = await dispatch(quietly(getLoginStatus()));
+      return status.error ? status : !!status.payload.result.user?.requireWhitelistedWithdrawals;
     };
     const { outcome } = await send(enableWhitelistingTovra(code, password), {
       subject: { kind: 'change' },
-      ask,
-      asksAfterRefusal: true,
+      watch: () => ask,
     });
     if (outcome === 'refused') showVLErrorBanner({ message: t('issueEnablingWhitelistingPleaseTryAgain') });
     if (outcome !== 'accepted') return isCodeTaken(outcome);
-    dispatch(getLoginStatus());
-    dispatch(getWhitelistedAddresses());
+    dispatch(quietly(getLoginStatus()));
+    dispatch(quietly(getWhitelistedAddresses()));
     showVLSuccessBanner(t('whitelistingSuccessfullyEnabled'));
     resetNavigationwithoutRoute('EnableWhitelistingStack');
     // The address book lies beneath when it was enabled from there.

@@ -1,3 +1,4 @@
+import { quietly } from '../../core/requests/exchange.ts';
 import { settle } from '../../core/requests/outcome.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
@@ -12,7 +13,7 @@ import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
-import { createJapanBankAccount } from '../../wallet/rails/japan.ts';
+import { createJapanBankAccount, getJapanBankAccounts } from '../../wallet/rails/japan.ts';
 import { selectJapanBankAccounts } from '../../wallet/wallets/selectors.ts';
 import { FiatWithdrawalType } from '../enums.ts';
 import { useJapanBankAccountsNavigation, useJapanBankForm } from './form.ts';
@@ -50,18 +51,22 @@ export function BankStatementPhotoCheck() {
   const { isRunning, run } = useStayingTask();
 
   const submit = async () => {
-    const accounts = () => selectJapanBankAccounts(getState());
-    const before = new Set(accounts().map(({ id }) => id));
     const settled = await run(async () => {
       const { accountNumber, bankCode, bankBranch, bankName, japanBankAccountProof } = form;
       const fields = { accountNumber, bankCode, bankBranch, bankName, japanBankAccountProof };
-      const result = await settle(
-        () => dispatch(createJapanBankAccount(createForm(fields))),
-        async () => {
-          await loadAccounts();
-          return accounts().some((one) => one.accountNumber === accountNumber && !before.has(one.id));
-        },
-      );
+      const read = () => dispatch(quietly(getJapanBankAccounts()));
+      const result = await settle(dispatch, createJapanBankAccount(createForm(fields)), async () => {
+        const before = await read();
+        const known = new Set(selectJapanBankAccounts(getState()).map(({ id }) => id));
+        return async () => {
+          const now = await read();
+          if (now.error) return now;
+          if (before.error) return 'unknown';
+          return selectJapanBankAccounts(getState()).some(
+            (one) => one.accountNumber === accountNumber && !known.has(one.id),
+          );
+        };
+      });
       // The next page names the account.
       if (result.outcome === 'accepted') await loadAccounts();
       // It can be sent again: the exchange takes each account once.

@@ -1,12 +1,9 @@
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { selectPriceInUSDBySymbolThunk } from '../../wallet/prices/selectors.ts';
+import { usdFungible } from '../../wallet/wallets/purse.ts';
 import { selectBalancesByIdThunk, selectWithdrawalLimits } from '../../wallet/wallets/selectors.ts';
-import { usdFungible } from '../enums.ts';
 import { getWithdrawable, type Withdrawable } from './withdrawable.ts';
-
-/** Reais are held as the coin that stands for them. */
-export const getHeldAs = (assetSymbol: string) => (assetSymbol === 'BRL' ? 'BRZ' : assetSymbol);
 
 /** What is there of an asset. Dollar coins are paid from the dollars. */
 export const useTotal = (assetSymbol: string) =>

@@ -7,14 +7,14 @@ import type { RootRoutes } from '../../shell/open/routes.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
-import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { DUST_THRESHOLD } from '../../wallet/enums.ts';
+import { getHeldAs } from '../../wallet/wallets/purse.ts';
 import { selectSavedAddressByCoin } from '../../wallet/wallets/selectors.ts';
 import { FiatWithdrawalType, INTL_USD_WITHDRAWAL_MIN, WithdrawCryptoError } from '../enums.ts';
 import { useUSDToOtherFiat } from '../limits/useUSDToOtherFiat.ts';
-import { getHeldAs, useTotal, useWithdrawLimits } from '../limits/useWithdrawLimits.ts';
+import { useTotal, useWithdrawLimits } from '../limits/useWithdrawLimits.ts';
 import { WithdrawAmountPage } from '../limits/WithdrawAmountPage.tsx';
 import { roundLimit } from './amounts.ts';
 import { ChangeDestinationModal } from './ChangeDestinationModal.tsx';
@@ -49,7 +49,6 @@ export function SendAmount() {
   const [error, setError] = useState<WithdrawCryptoError>();
   const [destination, pickDestination] = useSendMethod(assetSymbol);
   const [isSheetShown, showSheet, hideSheet] = useModalState();
-  useClosesWithPerson();
 
   const held = getHeldAs(assetSymbol);
   const [withdrawable] = useWithdrawLimits(held);

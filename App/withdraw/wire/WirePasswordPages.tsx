@@ -2,7 +2,6 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
-import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { FiatWireWithdraws } from '../../wallet/enums.ts';
 import { WithdrawalPasswordPage } from '../WithdrawalPasswordPage.tsx';
@@ -24,7 +23,6 @@ function PasswordPage({
   const { authCode, formDataParam } = useRoute<Route>().params;
   const [password, setPassword] = useState('');
   const [isMissed, setIsMissed] = useState(false);
-  useClosesWithPerson();
   return (
     <DismissContext value={useLeaveScreen()}>
       <WithdrawalPasswordPage

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { DUST_THRESHOLD } from '../../wallet/enums.ts';
+import { getHeldAs } from '../../wallet/wallets/purse.ts';
 import { WithdrawFiatError } from '../enums.ts';
-import { getHeldAs, useTotal, useWithdrawLimits } from '../limits/useWithdrawLimits.ts';
+import { useTotal, useWithdrawLimits } from '../limits/useWithdrawLimits.ts';
 import { WithdrawAmountPage } from '../limits/WithdrawAmountPage.tsx';
 import { useWireForm } from './flow.ts';
 

@@ -1,4 +1,5 @@
-import { useAppStore } from '../../core/store/hooks.ts';
+import { quietly } from '../../core/requests/exchange.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -6,7 +7,7 @@ import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import type { FiatWireWithdraws } from '../../wallet/enums.ts';
 import { fiatWireWithdrawTovra } from '../../wallet/rails/wires.ts';
 import { addWithdrawalAddressTovra, getBalances, getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
-import { selectSavedAddressByCoin } from '../../wallet/wallets/selectors.ts';
+import { isSameAddress, watchAddressBook } from '../addresses/watchAddressBook.ts';
 import type { Proof, ProofOutcome } from '../proof.ts';
 import { leaveSendRoad } from '../send/leaveSendRoad.ts';
 import { usePayOut } from '../usePayOut.ts';
@@ -20,7 +21,7 @@ export type WireSubmission = [
 
 /** Sends a wire. Once it has left, nothing leads back to it. */
 export function useSubmitWireWithdraw(coin: string, transferType: FiatWireWithdraws): WireSubmission {
-  const { dispatch } = useAppStore();
+  const dispatch = useAppDispatch();
   const { t, parseLocalizedNumber } = useLocale();
   const [payOut, isSending] = usePayOut();
 
@@ -36,7 +37,7 @@ export function useSubmitWireWithdraw(coin: string, transferType: FiatWireWithdr
     if (outcome === 'accepted') {
       mainNav.popToTop();
       showVLSuccessBanner(t('withdrawInitiated'));
-      dispatch(getBalances());
+      dispatch(quietly(getBalances()));
     }
     return outcome;
   };
@@ -45,25 +46,20 @@ export function useSubmitWireWithdraw(coin: string, transferType: FiatWireWithdr
 
 /** Saves a bank account under the name that the form gives it. */
 export function useSaveWireWithdraw(coin: string, transferType: FiatWireWithdraws): WireSubmission {
-  const { dispatch, getState } = useAppStore();
+  const dispatch = useAppDispatch();
   const { t } = useLocale();
   const { send, isSending } = useDecisiveRequest();
 
   const submit: WireSubmission[0] = async ({ code, password }, form) => {
     const address = getWireInstructions(form, transferType, coin);
     const name = form.wireInfoName ?? '';
-    const saved = () => selectSavedAddressByCoin(getState())(coin);
-    const before = new Set(saved().map(({ id }) => id));
     const { outcome } = await send(addWithdrawalAddressTovra({ address, code, coin, name, password }), {
       subject: { kind: 'change' },
-      ask: async () => {
-        await dispatch(getWhitelistedAddresses());
-        return saved().some((one) => one.name === name && !before.has(one.id));
-      },
+      watch: () => dispatch(watchAddressBook((one) => one.name === name && isSameAddress(one.address, address))),
       close: leaveSendRoad,
     });
     if (outcome === 'accepted') {
-      dispatch(getWhitelistedAddresses());
+      dispatch(quietly(getWhitelistedAddresses()));
       mainNav.popToTop();
       showVLSuccessBanner(t('addressAddedSuccessfullyLower'));
     }
