@@ -430,6 +430,19 @@ test('missing data is completed with a proven phone, each piece asked for once',
   await isAt('DepositStack');
 });
 
+test.each([
+  ['the Japanese check', 'JpKycStack', 'JpKycSuccess', 'Continue'],
+  ['a refused upload of missing data', 'AdditionalKycStack', 'AdditionalKycFailed', 'Okay'],
+])('the end of %s leads back to the tabs that are open', async (_, stack, page, button) => {
+  const app = await startWithSandbox({ person: 'nora' });
+  await showScreen(app, 'Flow', { Flow: inPortal(Modal_IntlKycStack) });
+  await act(async () => mainNavRef.dispatch(CommonActions.navigate(stack, { screen: page })));
+  await isAt(page);
+  await press(button);
+  await isAt('Home');
+  expect(mainNavRef.getRootState()?.routes).toHaveLength(1);
+});
+
 test('the session of the exchange stays on its site, and leaves it', () => {
   const url = 'https://tovra.test/jp/kyc?lng=ja';
   const session = { deviceId: 'phone', authToken: '"</script>' };

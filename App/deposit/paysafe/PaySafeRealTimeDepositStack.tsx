@@ -1,5 +1,5 @@
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
-import { mainNav } from '../../shell/open/mainNav.ts';
+import { goHome } from '../../shell/open/mainNav.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { PaySafeRealTimeDepositSelectPage } from './PaySafeRealTimeDepositSelectPage.tsx';
@@ -10,7 +10,7 @@ const PaySafeRealTimeDepositTransactionSuccess = () => (
   <ConfirmationPage
     textTranslationKey="paysafe.yourDepositWasSuccessful"
     subtextTranslationKey="paysafe.youShouldSeeYourFundsInYourWallet"
-    onDone={() => mainNav.popTo('Home', { screen: 'WalletTab' })}
+    onDone={() => goHome('WalletTab')}
   />
 );
 

@@ -3,7 +3,7 @@ import { createNativeStackNavigator, type NativeStackNavigationProp } from '@rea
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserKycFields } from '../../core/tovraUser/selectors.ts';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
-import { mainNav } from '../../shell/open/mainNav.ts';
+import { goHome } from '../../shell/open/mainNav.ts';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
@@ -25,8 +25,6 @@ import { useUploadAdditionalKycInfo } from './useUploadAdditionalKycInfo.ts';
 const Stack = createNativeStackNavigator<AdditionalKycPages>();
 const useAdditionalKycNavigation = () => useNavigation<NativeStackNavigationProp<AdditionalKycPages>>();
 
-const goHome = () => mainNav.navigate('Home');
-
 function AdditionalKycIntro() {
   const { t } = useLocale();
   const [next, { nameSatisfied, ...others }, isSubmitting] = useUploadAdditionalKycInfo();
@@ -44,7 +42,7 @@ function AdditionalKycIntro() {
       subtext={t(text)}
       button={{
         loading: isSubmitting,
-        onPress: canGoOn ? next : goHome,
+        onPress: canGoOn ? next : () => goHome(),
         children: t(canGoOn ? 'continue' : 'okay'),
       }}
     />
@@ -115,7 +113,7 @@ const AdditionalKycFailed = () => (
     textTranslationKey="kyc.additionalKycFailed"
     subtextTranslationKey="kyc.pleaseContactSupportToProvideMissingInfo"
     onDoneText="okay"
-    onDone={goHome}
+    onDone={() => goHome()}
   />
 );
 

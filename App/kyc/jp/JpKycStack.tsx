@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { environment } from '../../core/environment.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraAccessToken } from '../../core/tovraUser/selectors.ts';
-import { mainNav } from '../../shell/open/mainNav.ts';
+import { goHome } from '../../shell/open/mainNav.ts';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
@@ -23,8 +23,6 @@ import { usePollBrindleEKycStatus } from './usePollBrindleEKycStatus.ts';
 type JpKycPages = { JpKycIntro: undefined; JpKycTerms: undefined; JpKycSuccess: undefined };
 
 const Stack = createNativeStackNavigator<JpKycPages>();
-
-const goHome = () => mainNav.navigate('Home');
 
 function JpKycIntro() {
   const { t, appLanguage } = useLocale();
@@ -76,7 +74,7 @@ const JpKycSuccess = () => (
     textTranslationKey="tovraJp.kycSubmitted"
     subtextTranslationKey="tovraJp.yourKycIsComplete"
     onDoneText="continue"
-    onDone={goHome}
+    onDone={() => goHome()}
   />
 );
 

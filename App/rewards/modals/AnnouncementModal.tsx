@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { ThemedIllustration } from '../../images/ThemedIllustration.tsx';
-import { mainNav } from '../../shell/open/mainNav.ts';
+import { goHome } from '../../shell/open/mainNav.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModalTextButton } from '../../ui/modals/PromptModalTextButton.tsx';
@@ -25,7 +25,7 @@ export function AnnouncementModal({ visible }: { visible: boolean }) {
 
   const goTo = (tab: 'InvestTab' | 'More') => () => {
     accept();
-    mainNav.navigate('Home', { screen: tab });
+    goHome(tab);
   };
   const title = t('onboarding.upgradeTitle');
   return (

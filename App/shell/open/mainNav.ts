@@ -33,6 +33,9 @@ export const mainNav = {
   reset: resetNavigator,
 };
 
+/** Back to the tabs that are open: `navigate` would lay a second set over a flow. */
+export const goHome = (screen?: string) => mainNav.popTo('Home', screen ? { screen } : undefined);
+
 /** As the navigators keep it; what a link opens comes without keys and index. */
 export interface NavigationStateLike {
   type?: string;
