@@ -9,7 +9,7 @@ import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { loadLatestTransactions } from '../../wallet/history/pages.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { getPurse } from '../../wallet/wallets/purse.ts';
-import { mainNav } from './mainNav.ts';
+import { goHome, mainNav } from './mainNav.ts';
 
 /** What nobody knows the outcome of. `coin` is the one whose page tells. */
 export type OutcomeSubject =
@@ -44,7 +44,7 @@ const advice: Record<OutcomeSubject['kind'], Advice> = {
   promo: {
     text: 'promoOutcomeUnknown',
     place: 'tabs.wallet',
-    open: () => mainNav.navigate('Home', { screen: 'WalletTab' }),
+    open: () => goHome('WalletTab'),
   },
   card: { text: 'cardOutcomeUnknown', place: 'swipe.card', open: () => mainNav.navigate('RoverIvorazed') },
   change: { text: 'changeOutcomeUnknown' },
