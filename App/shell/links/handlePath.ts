@@ -60,7 +60,8 @@ export function handlePath(link: string, { dispatch, getState }: Store) {
   const questionMark = decoded.indexOf('?');
   // As the navigation reads it: "wallet//BTC/withdraw" must not slip past the tests below.
   const path = (questionMark < 0 ? decoded : decoded.slice(0, questionMark)).replace(/\/+/g, '/');
-  const query = questionMark < 0 ? {} : readPairs(decoded.slice(questionMark + 1));
+  const query = readPairs(questionMark < 0 ? '' : decoded.slice(questionMark + 1));
+  if (!query) return undefined;
   for (const key of readByNavigators) delete query[key];
   if (path.split('/').some(isNoId)) return undefined;
   const isSignedIn = selectIsUserTovraAuthenticated(getState());

@@ -23,6 +23,7 @@ import { bannerEvent } from '../../ui/banners/banner.ts';
 import { signIn } from '../development/signIn.ts';
 import { appLock } from '../open/appLock.ts';
 import { appEvents } from '../open/events.ts';
+import { generateCryptoWithdrawDeeplink } from '../open/linkFormats.ts';
 import { mainNav, mainNavRef, resetNavigator } from '../open/mainNav.ts';
 import { type RootRouteName, rootRouteNames } from '../open/routes.ts';
 import { useLinkedState } from './useLinkedState.ts';
@@ -201,8 +202,27 @@ test.each([
   'withdraw_crypto?coin=SOL&code=123456&nftId=7&savedAddressId=9',
   'withdraw_fiat_ach?achAccountId=&coin=JPY&code=123456&size=5',
   'withdraw_fiat_wire?coin=USD&code=123456&size=5&instructions=%7B%7D',
-])('%s lacks what it needs, and sends nothing', async (link) => {
+  'withdraw_crypto?address=a&coin=XRP&code=123456&size=5&address=thief',
+  'withdraw_crypto?address=a&coin=XRP&code=123456&size=5%26size=50',
+])('%s lacks what it needs or says it twice, and sends nothing', async (link) => {
   expect(await follow(`tovra://${link}`)).toMatchObject(nothing);
+  expect(await follow(`${dotComUrl}/trading/${link}`)).toMatchObject({ sent: [] });
+});
+
+test('the mailed link sends what was reviewed, whatever a stranger has written into the network', async () => {
+  const hidden = encodeURIComponent(encodeURIComponent('sol&size=2.5&address=thief&nftId=1003&tag=1'));
+  const opened = await follow(`tovra://wallet/SOL/withdraw?destinationAddress=friend&size=0.001&method=${hidden}`);
+  const { method } = opened.params as { method: string };
+  expect(method).toContain('thief');
+  const link = generateCryptoWithdrawDeeplink({ address: 'friend', coin: 'SOL', size: 0.001, method });
+  const [withdrawal = ''] = (await follow(link.replace('@code@', '123456'))).sent;
+  expect(JSON.parse(withdrawal.replace(/^[^{]*/, ''))).toEqual({
+    address: 'friend',
+    coin: 'SOL',
+    code: '123456',
+    method,
+    size: '0.001',
+  });
 });
 
 test('a pay link fills in the payment, and nothing that only the app may say', async () => {

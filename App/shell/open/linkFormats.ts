@@ -4,28 +4,32 @@ import type { RootRoutes } from './routes.ts';
 
 type Value = string | number | boolean | null | undefined;
 
-/** An absent value leaves its pair empty, and whoever reads the link takes it as absent. */
-const text = (value: Value) => String(value ?? '');
-const encoded = (value: Value) => encodeURIComponent(text(value));
+/**
+ * Text in which every inserted value is encoded: none can bring pairs of its own, and send more than the user has looked
+ * over. An absent value leaves its pair empty, and whoever reads the link takes it as absent.
+ */
+const encoded = (texts: TemplateStringsArray, ...values: Value[]) =>
+  String.raw({ raw: texts }, ...values.map((value) => encodeURIComponent(value ?? '')));
 const mailed = (path: string) => `${environment.dotComUrl}${path}`;
 
 // Links that the servers mail. They put the one-time code in the place of "@code@".
 
 export const generateVerifyEmaildeeplink = (routeToRemove: string) =>
-  mailed(`/user/confirm-email?token=@code@&remove=${routeToRemove}`);
+  mailed(encoded`/user/confirm-email?token=@code@&remove=${routeToRemove}`);
 
 export const generateVerifyEmailDeeplinkFromInvest = (routeToRemove: string, fromReferral?: boolean) => {
   const next = `${environment.tovraScheme}://register/trading${fromReferral ? '?attribution=referral' : ''}`;
-  return `${generateVerifyEmaildeeplink(routeToRemove)}&deeplink=${encoded(next)}`;
+  return generateVerifyEmaildeeplink(routeToRemove) + encoded`&deeplink=${next}`;
 };
 
 export const INVEST_NO_KYC_VERIFY_EMAIL_DEEPLINK = mailed('/user/confirm-email?remove=NewEmailStack&token=@code@');
 
 export const generateResetPasswordDeeplink = (email: string) =>
-  mailed(`/user/password-reset?token=@code@&remove=LoginStack&username=${encoded(email)}&vl=true`);
+  mailed(encoded`/user/password-reset?token=@code@&remove=LoginStack&username=${email}&vl=true`);
 
 export const generateLoginMFADeeplink = (routeToRemove: string, attribution?: string) =>
-  mailed(`/user/login?code=@code@&remove=${routeToRemove}${attribution ? `&attribution=${attribution}` : ''}`);
+  mailed(encoded`/user/login?code=@code@&remove=${routeToRemove}`) +
+  (attribution ? encoded`&attribution=${attribution}` : '');
 
 export interface CryptoWithdrawLink {
   address: string;
@@ -50,22 +54,21 @@ export function generateCryptoWithdrawDeeplink({
   saveAddress,
   addressName,
 }: CryptoWithdrawLink) {
-  const start = `/trading/withdraw_crypto?address=${address}&code=@code@&coin=${coin}`;
-  if (nftId) return mailed(`${start}&nftId=${nftId}&method=${text(method)}`);
-  return mailed(
-    [
-      `${start}&size=${text(size)}`,
-      tag && `&tag=${encoded(tag)}`,
-      `&savedAddressId=${text(savedAddressId)}&saveAddress=${text(saveAddress)}&addressName=${encoded(addressName)}`,
-      method && `&method=${method}`,
-    ]
-      .filter(Boolean)
-      .join(''),
-  );
+  const start = mailed(encoded`/trading/withdraw_crypto?address=${address}&code=@code@&coin=${coin}`);
+  if (nftId) return start + encoded`&nftId=${nftId}&method=${method}`;
+  return [
+    start,
+    encoded`&size=${size}`,
+    tag && encoded`&tag=${tag}`,
+    encoded`&savedAddressId=${savedAddressId}&saveAddress=${saveAddress}&addressName=${addressName}`,
+    method && encoded`&method=${method}`,
+  ]
+    .filter(Boolean)
+    .join('');
 }
 
 export const generateFiatACHWithdrawDeeplink = (achAccountId: string | number, coin: string, size: number) =>
-  mailed(`/trading/withdraw_fiat_ach?achAccountId=${achAccountId}&code=@code@&coin=${coin}&size=${size}`);
+  mailed(encoded`/trading/withdraw_fiat_ach?achAccountId=${achAccountId}&code=@code@&coin=${coin}&size=${size}`);
 
 export interface WireWithdrawLink {
   coin: string;
@@ -84,9 +87,10 @@ export function generateFiatWireWithdrawDeeplink({
   routeToRemove,
 }: WireWithdrawLink) {
   const to = savedAddressId
-    ? `savedAddressId=${savedAddressId}`
-    : `instructions=${encoded(JSON.stringify(instructions))}`;
-  return mailed(`/trading/withdraw_fiat_wire?coin=${coin}&size=${size}&${to}&remove=${routeToRemove}&code=@code@`);
+    ? encoded`&savedAddressId=${savedAddressId}`
+    : encoded`&instructions=${JSON.stringify(instructions)}`;
+  const start = mailed(encoded`/trading/withdraw_fiat_wire?coin=${coin}&size=${size}`);
+  return start + to + encoded`&remove=${routeToRemove}&code=@code@`;
 }
 
 export interface AddAddressLink {
@@ -108,10 +112,10 @@ export function generateAddWithdrawalAddressDeeplink({
   wallet,
   routeToRemove,
 }: AddAddressLink) {
-  const to = typeof address === 'string' ? address : encoded(JSON.stringify(address));
-  const start = `/trading/add_address?address=${to}&addressName=${encoded(addressName)}&code=@code@&coin=${coin}`;
-  const rest = routeToRemove ? `&remove=${routeToRemove}` : tag ? `&tag=${encoded(tag)}` : '';
-  return mailed(`${start}${rest}${wallet ? `&wallet=${encoded(wallet)}` : ''}`);
+  const to = typeof address === 'string' ? address : JSON.stringify(address);
+  const start = encoded`/trading/add_address?address=${to}&addressName=${addressName}&code=@code@&coin=${coin}`;
+  const rest = routeToRemove ? encoded`&remove=${routeToRemove}` : tag ? encoded`&tag=${tag}` : '';
+  return mailed(start) + rest + (wallet ? encoded`&wallet=${wallet}` : '');
 }
 
 export const generateEnableWhitelistDeeplink = () => mailed('/trading/enable_whitelist?code=@code@');
@@ -124,7 +128,7 @@ export const DepositConfirmationDeeplink = mailed('/user/confirm_deposit?code=@c
 export const ApproveDeviceDeeplink = mailed('/user/approve_device?code=@code@');
 
 /** Shared by the user, not mailed. */
-export const generateReferralDeepLink = (code: string) => mailed(`/user/referral?code=${encoded(code)}`);
+export const generateReferralDeepLink = (code: string) => mailed(encoded`/user/referral?code=${code}`);
 
 export const tabPaths = { InvestTab: 'invest', WalletTab: 'walletPage', More: 'more' } as const;
 /** Home tabs by the index that the app remembers. */

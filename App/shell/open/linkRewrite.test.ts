@@ -35,7 +35,7 @@ test('another host keeps its links, also one that begins like ours', () => {
 });
 
 /** The road of a link: decoded as a whole, then read as pairs. */
-const arrive = (url: string) => readPairs(decode(url).split('?').slice(1).join('?'));
+const arrive = (url: string) => readPairs(decode(url).split('?').slice(1).join('?')) ?? {};
 
 test.each(['M&T Bank', 'Apt #5', '100%', '50%25', 'a+b = c?', 'Zürich', '%zz'])(
   'the value %j survives the road from the mail to the app',
@@ -65,6 +65,9 @@ test('pay links', () => {
     'tovra://wallet/SOL/withdraw?destinationAddress=abc&size=1.5&memo=Table%20%25235&tag=7&payment=true',
   );
   expect(transformCryptoLink('solana:abc?amount=1')).toContain('&size=1&&payment=true');
+  // Merchants may mark a payment more than once, but name one amount.
+  expect(transformCryptoLink('solana:abc?amount=1&reference=a&reference=b')).toContain('&reference=b&');
+  expect(transformCryptoLink('solana:abc?amount=1&amount=9')).toMatch(/^solana:/);
   const token = 'solana:abc?amount=1&spl-token=mint';
   expect(transformCryptoLink(token)).toBe(token);
   expect(transformCryptoLink(token, { splMintSymbolMap: { mint: 'USDC' } })).toContain('wallet/USDC/withdraw');

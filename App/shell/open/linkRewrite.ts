@@ -13,11 +13,17 @@ export const decode = (text: string) =>
     }
   });
 
-export function readPairs(query: string): Pairs {
+/**
+ * Undefined when a name stands twice, unless it may: of two amounts or addresses one reader takes the first, and another
+ * the last.
+ */
+export function readPairs(query: string, mayRepeat?: string): Pairs | undefined {
   const pairs: Pairs = {};
   for (const pair of query.split('&')) {
-    const [key = '', ...value] = pair.split('=');
-    if (key) pairs[decode(key)] = decode(value.join('='));
+    const [name = '', ...value] = pair.split('=');
+    const key = decode(name);
+    if (Object.hasOwn(pairs, key) && key !== mayRepeat) return undefined;
+    if (key) pairs[key] = decode(value.join('='));
   }
   return pairs;
 }
@@ -177,8 +183,9 @@ export function transformUniversalLink(url: string): string {
   const match = sites.map((site) => site.exec(url)).find(Boolean);
   if (!match) return url;
   const [, segment = '', rest = '', query = ''] = match;
-  const link = { parts: rest.split('/').filter(Boolean), rest, query, pairs: readPairs(query.slice(1)) };
-  const path = appPathOf(segment.toLowerCase(), link);
+  const pairs = readPairs(query.slice(1));
+  const parts = rest.split('/').filter(Boolean);
+  const path = pairs && appPathOf(segment.toLowerCase(), { parts, rest, query, pairs });
   return path === undefined ? url : encodeDeepLink(`${environment.tovraScheme}://${path}`);
 }
 
@@ -203,8 +210,9 @@ export function transformCryptoLink(
 ): string {
   const { solanaScheme, tovraScheme } = environment;
   const match = new RegExp(`^${escapeForPattern(solanaScheme)}:(?://)?([^?#]*)(?:\\?([^#]*))?`, 'i').exec(url);
-  if (!match) return url;
-  const { amount = '', 'spl-token': mint, ...others } = readPairs(match[2] ?? '');
+  const pairs = match && readPairs(match[2] ?? '', 'reference');
+  if (!pairs) return url;
+  const { amount = '', 'spl-token': mint, ...others } = pairs;
   const coin = mint ? splMintSymbolMap[mint] : 'SOL';
   if (!coin) return url;
   const recipient = write(decode(match[1] ?? '').replace(/^\/+|\/+$/g, ''));
