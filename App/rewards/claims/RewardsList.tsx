@@ -1,16 +1,17 @@
-import { useCallback, useEffect, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
 import { Skeleton } from '../../ui/controls/Skeleton.tsx';
 import { SkeletonShimmer } from '../../ui/controls/SkeletonShimmer.tsx';
-import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { getRewardTiers } from '../rewards/actions.ts';
-import { selectRewardTiers, selectVellarinPoints } from '../rewards/selectors.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
+import { getRewardTiers, getVellarinPoints } from '../rewards/actions.ts';
+import { selectArePointsKnown, selectRewardTiers, selectVellarinPoints } from '../rewards/selectors.ts';
 import { RewardsListItem } from './RewardsListItem.tsx';
 
 /** All levels: those that the points are enough for, and the others. */
@@ -19,15 +20,16 @@ export function RewardsList() {
   const { t } = useLocale();
   const dispatch = useAppDispatch();
   const points = useAppSelector(selectVellarinPoints);
-  const tiers = useAppSelector(selectRewardTiers);
-  const [hasFailed, setHasFailed] = useState(false);
-  const load = useCallback(async () => {
+  const arePointsKnown = useAppSelector(selectArePointsKnown);
+  const known = useAppSelector(selectRewardTiers);
+  // Without the points nobody can say which of them are locked.
+  const tiers = arePointsKnown ? known : [];
+  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const load = usePersonalLoad(() => {
     // For the coins' names and logos.
     dispatch(getCoinsAndStonks());
-    const { error } = await dispatch(getRewardTiers());
-    setHasFailed(!!error);
-  }, [dispatch]);
-  useEffect(() => void load(), [load]);
+    return [dispatch(getRewardTiers()), ...(isSignedIn ? [dispatch(getVellarinPoints())] : [])];
+  }, true);
 
   const sections = [
     { title: 'rewards.redeemable', data: tiers.filter(({ threshold }) => threshold <= points) },
@@ -45,7 +47,11 @@ export function RewardsList() {
       )}
       renderItem={({ item }) => <RewardsListItem reward={item} redeemable={item.threshold <= points} />}
       ItemSeparatorComponent={Gap}
-      ListEmptyComponent={hasFailed ? <LoadFailed onRetry={load} /> : <Waiting />}
+      ListEmptyComponent={
+        <EmptyList {...load} skeleton={<Waiting />} inset={edge.text - edge.box}>
+          {null}
+        </EmptyList>
+      }
       contentContainerStyle={styles.list}
     />
   );

@@ -1,18 +1,19 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { ButtonSize, ButtonVariant } from '../../ui/buttons/types.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { radius, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 import { CoinBadge } from '../claims/CoinBadge.tsx';
 import { getProgress } from '../claims/claim.ts';
 import { getRewardTiers, getVellarinPoints } from '../rewards/actions.ts';
-import { selectVellarinPoints } from '../rewards/selectors.ts';
+import { selectArePointsKnown, selectRewardTiers, selectVellarinPoints } from '../rewards/selectors.ts';
 import type { RewardTier } from '../rewards/types.ts';
 import { useRewardTier } from '../useRewardTier.ts';
 import { Panel, PanelButtons, PanelLink } from './Panel.tsx';
@@ -22,22 +23,22 @@ export function RewardPointsCard() {
   const { foreground, text2, color4, ui1 } = useThemeColors();
   const { t, formatNumber } = useLocale();
   const dispatch = useAppDispatch();
-  const session = useAppSelector(selectSignedInExchangeSession);
   const points = useAppSelector(selectVellarinPoints);
-  const [reached, next] = useRewardTier();
+  const arePointsKnown = useAppSelector(selectArePointsKnown);
+  const areLevelsKnown = useAppSelector(selectRewardTiers).length > 0;
+  const found = useRewardTier();
+  const [reached, next] = arePointsKnown ? found : [];
   const progress = getProgress(points, reached, next);
-  useEffect(() => {
-    if (session !== null) dispatch(getVellarinPoints());
-    dispatch(getRewardTiers());
-  }, [dispatch, session]);
+  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  usePersonalLoad(() => [dispatch(getRewardTiers()), ...(isSignedIn ? [dispatch(getVellarinPoints())] : [])], true);
   return (
     <Panel>
       <View style={styles.figures}>
         <VLText textStyle="smallBold" color={text2}>
-          {t('rewards.levelN', { n: reached?.tier ?? 0 })}
+          {t('rewards.levelN', { n: arePointsKnown && areLevelsKnown ? (reached?.tier ?? 0) : PRICE_FALLBACK_SYMBOL })}
         </VLText>
         <VLText textStyle="H2" color={foreground} numberOfLines={1} adjustsFontSizeToFit>
-          {formatNumber(points)}
+          {arePointsKnown ? formatNumber(points) : PRICE_FALLBACK_SYMBOL}
         </VLText>
         {next && (
           <VLText textStyle="small" color={text2} textAlign="center">

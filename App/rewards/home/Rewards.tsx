@@ -15,7 +15,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { getVellarinPoints } from '../rewards/actions.ts';
+import { getRewardTiers, getVellarinPoints } from '../rewards/actions.ts';
 import { Panel, PanelButtons, PanelLink } from './Panel.tsx';
 import { ReferralCard } from './ReferralCard.tsx';
 import { RewardPointsCard } from './RewardPointsCard.tsx';
@@ -33,7 +33,7 @@ export function Rewards() {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {
     setIsRefreshing(true);
-    await dispatch(getVellarinPoints());
+    await Promise.all([dispatch(getVellarinPoints()), dispatch(getRewardTiers())]);
     setIsRefreshing(false);
   };
   return (

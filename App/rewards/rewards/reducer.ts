@@ -4,7 +4,8 @@ import { getTovraTransactionId } from '../../wallet/wallets/transactionId.ts';
 import { type RewardTier, types } from './types.ts';
 
 export interface State {
-  points: number;
+  /** Null until the exchange has told. */
+  points: number | null;
   rewardTiers: RewardTier[];
   /** Newest first. */
   history: WalletTransaction[];
@@ -12,7 +13,7 @@ export interface State {
   historyCursor?: number;
 }
 
-export const initialState: State = { points: 0, rewardTiers: [], history: [] };
+export const initialState: State = { points: null, rewardTiers: [], history: [] };
 
 /** The server tells again what happened at exactly the time that it is asked for. */
 function follow(history: WalletTransaction[], page: WalletTransaction[]) {

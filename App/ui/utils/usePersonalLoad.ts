@@ -6,16 +6,18 @@ import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 /**
  * For what the exchange keeps for each of its users: loads when the screen comes into view, and again for whoever signs in
  * next. Before `isLoading` ends, and after `hasFailed`, an empty store says nothing of what the user has: `EmptyList`.
+ * With `hasVisitors` it loads for whoever is not signed in, too.
  */
-export function usePersonalLoad(start: () => Promise<{ error?: boolean }>[]) {
+export function usePersonalLoad(start: () => Promise<{ error?: boolean }>[], hasVisitors = false) {
   const { getState } = useAppStore();
   const session = useAppSelector(selectSignedInExchangeSession);
   /** How the latest load ended, and for whom it was. */
-  const [latest, setLatest] = useState<{ session: number; hasFailed: boolean }>();
+  const [latest, setLatest] = useState<{ session: number | null; hasFailed: boolean }>();
   const [isRefreshing, setIsRefreshing] = useState(false);
+  const isAwaited = session !== null || hasVisitors;
 
   const load = async () => {
-    if (session === null) return;
+    if (!isAwaited) return;
     const answers = await Promise.all(start());
     // A late answer tells nothing about the next user.
     if (selectSignedInExchangeSession(getState()) === session)
@@ -25,10 +27,10 @@ export function usePersonalLoad(start: () => Promise<{ error?: boolean }>[]) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each user has data of their own.
   useFocusEffect(useCallback(() => void begin(), [session]));
 
-  const isOwn = session !== null && latest?.session === session;
+  const isOwn = latest?.session === session;
   return {
-    isLoading: session !== null && !isOwn,
-    hasFailed: isOwn && latest.hasFailed,
+    isLoading: isAwaited && !isOwn,
+    hasFailed: isAwaited && isOwn && latest.hasFailed,
     /** From the start: what stood there says that it failed. */
     retry: () => {
       setLatest(undefined);
