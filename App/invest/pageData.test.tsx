@@ -1,14 +1,15 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { answer, startApp, tokenOf } from '../core/store/startApp.ts';
 import { updateRegion } from '../core/tovraUser/actions.ts';
 import { types as tovraUserTypes } from '../core/tovraUser/types.ts';
+import { bannerEvent } from '../ui/banners/banner.ts';
 import { addRecentSearch } from './coins/actions.ts';
 import { selectRecentSearches } from './coins/selectors.ts';
-import { useUpdateInvestPageData } from './pageData.ts';
+import { getInvestPageData, useUpdateInvestPageData } from './pageData.ts';
 
 const signIn = (mid: string) => ({
   type: tovraUserTypes.LOGIN_WITH_TOVRA_SUCCESS,
@@ -50,6 +51,22 @@ test('the page data come at first, and again for every other user or region', as
   }
   await settle();
   expect(sent).toEqual([]);
+});
+
+test('what the app asks by itself fails without a banner, what somebody asks for does not', async () => {
+  const banners: string[] = [];
+  onTestFinished(bannerEvent.on(({ message }) => banners.push(message)));
+  const app = startApp(async () => answer({ error: 'Down' }, 503), {
+    auth: { accessToken: tokenOf('DEVICE') },
+    tovraUser: { region: 'TOVRA_COM' },
+  });
+  const { result } = renderHook(useUpdateInvestPageData, {
+    wrapper: ({ children }: PropsWithChildren) => <Provider store={app as unknown as Store}>{children}</Provider>,
+  });
+  await waitFor(() => expect(result.current).toBe(false));
+  expect(banners).toEqual([]);
+  await app.dispatch(getInvestPageData());
+  expect(banners).not.toEqual([]);
 });
 
 test('ten searches are remembered, and none of whoever was here before', () => {

@@ -1,5 +1,7 @@
 import { useCallback, useState } from 'react';
 import { getSwipeStatus } from '../card/actions.ts';
+import { withoutBanner } from '../core/requests/exchange.ts';
+import { withFailureMeta } from '../core/requests/failureMeta.ts';
 import type { Thunk } from '../core/requests/types.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../core/store/hooks.ts';
@@ -48,7 +50,8 @@ export function useUpdateInvestPageData(hasData = false): boolean {
   const cause = isActive && owner;
   const load = useCallback(() => {
     if (!cause) return;
-    dispatch(getInvestPageData()).then(() => {
+    // Nobody has pressed anything: what did not come says so where it belongs.
+    dispatch(withFailureMeta(getInvestPageData(), withoutBanner)).then(() => {
       // A late answer tells nothing of whoever is here now.
       if (selectOwner(getState()) === cause) setLoadedFor(cause);
     });
