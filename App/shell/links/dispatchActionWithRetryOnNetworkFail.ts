@@ -1,19 +1,7 @@
 import { optOut } from '../../core/requests/exchange.ts';
-import { asDescriptor, part } from '../../core/requests/executor.ts';
+import { withFailureMeta } from '../../core/requests/failureMeta.ts';
 import { hasNoAnswer } from '../../core/requests/outcome.ts';
 import { type Dispatch, type RequestAction, type ResultAction, RSAA } from '../../core/requests/types.ts';
-
-/** A refusal of the second try may only mean that the first has used up the mailed code: nobody shall read it. */
-function silenced<Answer>(action: RequestAction<Answer>): RequestAction<Answer> {
-  const record = action[RSAA];
-  const [request, success, last] = record.types;
-  const failure = asDescriptor(last);
-  const meta = async (...words: [RequestAction, never, Response?]) => ({
-    ...((await part(failure.meta, ...words)) as object),
-    ...optOut,
-  });
-  return { ...action, [RSAA]: { ...record, types: [request, success, { ...failure, meta }] } };
-}
 
 /**
  * A phone that was just woken by a link often has no network yet: one more try, and that answer stands. `onRetry` hears
@@ -27,5 +15,6 @@ export async function dispatchActionWithRetryOnNetworkFail<Answer>(
   const result = await dispatch(action);
   if (!result.error || !hasNoAnswer(result.payload) || 'status' in result.payload) return result;
   onRetry?.();
-  return dispatch(action[RSAA].isDecisive ? silenced(action) : action);
+  // A refusal of the second try may only mean that the first has used up the mailed code: nobody shall read it.
+  return dispatch(action[RSAA].isDecisive ? withFailureMeta(action, optOut) : action);
 }

@@ -7,7 +7,7 @@ import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
 import { parseJwt } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
 import { updatePromoCode } from '../../core/promo/actions.ts';
-import { type Ask, getOutcome } from '../../core/requests/outcome.ts';
+import { findOut, getOutcome, type Watch } from '../../core/requests/outcome.ts';
 import type { Dispatch, GetState, RequestAction } from '../../core/requests/types.ts';
 import {
   approveDevice,
@@ -55,6 +55,7 @@ import type { RootRouteName, RootRoutes, RouteArguments } from '../open/routes.t
 import { resetNavigationwithoutRoute } from '../open/withoutRoute.ts';
 import { dispatchActionWithRetryOnNetworkFail } from './dispatchActionWithRetryOnNetworkFail.ts';
 import { isOwnLink } from './isOwnLink.ts';
+import { codesAtWork, countWrongCode, selectMayProveByLink } from './mailedCodes.ts';
 import { referralDeepLinkGetStateFromPath } from './referralLink.ts';
 import { whenNavigatorReady } from './whenNavigatorReady.ts';
 
@@ -83,29 +84,27 @@ const send = <Answer>({ dispatch }: LinkContext, action: RequestAction<Answer>) 
 
 const drop = (name?: string) => whenNavigatorReady(() => resetNavigationwithoutRoute(name));
 
-/** Mailed codes whose links are at work. */
-const atWork = new Set<string>();
-
 /** Closes the flows that waited for the mail, unless the exchange refused. True when it has done what was asked. */
 async function decide(
   { dispatch, query }: LinkContext,
   action: RequestAction,
   subject: OutcomeSubject,
   flows: string[],
-  ask?: Ask,
+  watch?: Watch,
 ) {
   const { code = '' } = query;
   // Tapped again because nothing seemed to happen. The exchange would say "Invalid code" of money that leaves.
-  if (atWork.has(code)) return false;
-  atWork.add(code);
+  if (codesAtWork.has(code)) return false;
+  codesAtWork.add(code);
+  const ask = await watch?.();
   let isLost = false;
   const result = await dispatchActionWithRetryOnNetworkFail(dispatch, action, () => {
     isLost = true;
   });
+  countWrongCode(result);
   // The mailed code counts once, so a second try is refused when the first came through.
-  const heard = isLost && result.error ? 'unknown' : getOutcome(result);
-  const outcome = (await ask?.(heard)) === 'unknown' ? 'unknown' : heard;
-  atWork.delete(code);
+  const outcome = await findOut(result, ask, isLost && result.error ? 'unknown' : getOutcome(result));
+  codesAtWork.delete(code);
   if (outcome === 'refused') {
     if (ask && result.error) showFailure(result);
     return false;
@@ -117,8 +116,9 @@ async function decide(
 
 /** The pages that asked for the amount close with the flow: they would offer the same payment again. */
 async function payOut(context: LinkContext, action: RequestAction, leaving: Leaving, flow?: string) {
-  const ask = context.dispatch(watchLeaving(leaving));
-  const isAccepted = await decide(context, action, getSubject(leaving), [...(flow ? [flow] : []), ...sendRoad], ask);
+  const flows = [...(flow ? [flow] : []), ...sendRoad];
+  const watch = () => context.dispatch(watchLeaving(leaving));
+  const isAccepted = await decide(context, action, getSubject(leaving), flows, watch);
   if (isAccepted) {
     showVLSuccessBanner(t('withdrawInitiated'));
     // An app that the link has started may have read them before.
@@ -159,9 +159,14 @@ const equals =
 /** What a mailed link proves itself with. Without it there is nothing to send. */
 const mailed = (proof: 'code' | 'token', test: PathAction['test']) => (context: LinkContext) =>
   test(context) && !!context.query[proof];
+/** For what is confirmed with a code of the second factor, and could be typed as well. */
+const confirmed = (beginning: string): PathAction['test'] => {
+  const test = mailed('code', starts(beginning));
+  return (context) => test(context) && selectMayProveByLink(context.getState());
+};
 
 const addAddress: PathAction = {
-  test: mailed('code', starts('add_address')),
+  test: confirmed('add_address'),
   run: async (context) => {
     const { address: text = '', addressName = '', coin = '', code = '', tag, wallet = '', remove } = context.query;
     // The address of a wire is a record.
@@ -181,7 +186,7 @@ const addAddress: PathAction = {
 };
 
 const enableWhitelist: PathAction = {
-  test: mailed('code', starts('enable_whitelist')),
+  test: confirmed('enable_whitelist'),
   run: async (context) => {
     const { code = '' } = context.query;
     if (hasPassword(context))
@@ -194,7 +199,7 @@ const enableWhitelist: PathAction = {
 };
 
 const addCard: PathAction = {
-  test: mailed('code', starts('add_card')),
+  test: confirmed('add_card'),
   run: async (context) => {
     const { code = '' } = context.query;
     if (hasPassword(context))
@@ -268,7 +273,7 @@ const verifyEmail: PathAction = {
 };
 
 const withdrawCrypto: PathAction = {
-  test: mailed('code', starts('withdraw_crypto')),
+  test: confirmed('withdraw_crypto'),
   run: async (context) => {
     const { address = '', coin = '', code = '', size = '0', tag, nftId, method, addressName, ...rest } = context.query;
     const savedAddressId = numberOrNone(rest.savedAddressId);
@@ -291,7 +296,7 @@ const withdrawCrypto: PathAction = {
 };
 
 const withdrawAch: PathAction = {
-  test: mailed('code', starts('withdraw_fiat_ach')),
+  test: confirmed('withdraw_fiat_ach'),
   run: async (context) => {
     const { achAccountId, coin = '', code = '', size = '0' } = context.query;
     if (!achAccountId || !isAmount(size)) return;
@@ -306,7 +311,7 @@ const withdrawAch: PathAction = {
 };
 
 const withdrawWire: PathAction = {
-  test: mailed('code', starts('withdraw_fiat_wire')),
+  test: confirmed('withdraw_fiat_wire'),
   run: async (context) => {
     const { coin = '', code = '', size = '0', instructions = '{}', remove } = context.query;
     const savedAddressId = numberOrNone(context.query.savedAddressId);
@@ -329,7 +334,7 @@ const withdrawWire: PathAction = {
 };
 
 const changeMfa: PathAction = {
-  test: mailed('code', starts('change_mfa')),
+  test: confirmed('change_mfa'),
   run: async (context) => {
     const { code } = context.query;
     const result = await send(context, generateTotpSeed());
