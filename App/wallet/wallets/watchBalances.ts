@@ -1,7 +1,7 @@
 import { quietly } from '../../core/requests/exchange.ts';
 import type { FailureAction, Thunk } from '../../core/requests/types.ts';
 import { getBalances } from './actions.ts';
-import { selectBalancesIds, selectBalancesMap } from './selectors.ts';
+import { selectAreBalancesKnown, selectBalancesMap } from './selectors.ts';
 
 /**
  * Remembers the balances as they are, and reads them first if nobody has yet. What comes back reads them anew, and tells
@@ -10,7 +10,7 @@ import { selectBalancesIds, selectBalancesMap } from './selectors.ts';
 export const watchBalances =
   (): Thunk<Promise<() => Promise<((coin: string) => number) | 'unknown' | FailureAction>>> =>
   async (dispatch, getState) => {
-    const isKnown = () => selectBalancesIds(getState()).length > 0;
+    const isKnown = () => selectAreBalancesKnown(getState());
     if (!isKnown()) await dispatch(quietly(getBalances()));
     const before = isKnown() ? selectBalancesMap(getState()) : undefined;
     return async () => {
