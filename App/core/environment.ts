@@ -36,7 +36,7 @@ export const environment = {
   production: {
     dotComUrl: process.env.EXPO_PUBLIC_PRODUCTION_DOTCOM_URL || '',
     platformApiUrl: process.env.EXPO_PUBLIC_PRODUCTION_PLATFORM_API_URL || '',
-    platformWebSocketUrl: process.env.EXPO_PUBLIC_PRODUCTION_PLATFORM_WEBSOCKET_URL || '',
+    platformWebSocketUrl: (process.env.EXPO_PUBLIC_PRODUCTION_PLATFORM_WEBSOCKET_URL || '').replace(/^http/, 'ws'),
     vfsMediaUrl: process.env.EXPO_PUBLIC_PRODUCTION_VFS_MEDIA_URL || '',
   },
 

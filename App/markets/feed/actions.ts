@@ -62,7 +62,9 @@ const onClose = (): Thunk => (dispatch, getState) => {
 
 /** Resolves to the open socket; to nothing where there are no sockets, or when it closed before it opened. */
 export const test__connect = (): Thunk<PendingSocket> => async (dispatch, getState) => {
-  if (typeof WebSocket === 'undefined') {
+  const server = selectPlatformWebSocketUrl(getState());
+  // Android ends an app that connects to an address without a server, and a build may not have been told of one.
+  if (typeof WebSocket === 'undefined' || !/^wss?:/.test(server)) {
     const payload = new Error('WebSockets are not supported in this environment');
     dispatch({ type: types.CONNECT, payload, error: true });
     return undefined;
@@ -74,7 +76,7 @@ export const test__connect = (): Thunk<PendingSocket> => async (dispatch, getSta
   dispatch({ type: types.CONNECT, payload: { socket: pending.promise } });
   try {
     await dispatch(waitForDeviceRegistration());
-    const address = `${selectPlatformWebSocketUrl(getState())}/socket/burps?accessToken=${selectAccessToken(getState()) ?? ''}`;
+    const address = `${server}/socket/burps?accessToken=${selectAccessToken(getState()) ?? ''}`;
     const socket = new WebSocket(address);
     socket.onopen = () => {
       dispatch(onOpen(socket));

@@ -132,3 +132,10 @@ test('a connection that closes before it opens drops its subscribers, and the ne
   await flush();
   expect(second.sent).toEqual([subscribe('b-u')]);
 });
+
+test('a build that was told of no server opens no socket', async () => {
+  const { dispatch } = await start();
+  dispatch(configureApp({ platformWebSocketUrl: '/platform' }));
+  await dispatch(subscribeToCoinPairs(['a-u']));
+  expect(FakeSocket.all).toEqual([]);
+});
