@@ -1,7 +1,12 @@
-/** Completes a date-and-time text to its full UTC form. Server times are UTC unless they name a zone. */
+/**
+ * Completes a date-and-time text to its full UTC form. Server times are UTC unless they name a zone. Browsers also read
+ * many other forms, such as one with a blank before the time; phones do not.
+ */
 export function normalizeIsoDate<Text extends string | null | undefined>(date: Text): Text | string {
-  if (!date || /(Z|T.*[+-]\d\d(:?\d\d)?)$/.test(date)) return date;
-  const [day, time] = date.split('T');
+  if (!date || !/^\d{4}-\d\d-\d\d([T ]|$)/.test(date)) return date;
+  const text = date.replace(' ', 'T');
+  if (/(Z|T.*[+-]\d\d(:?\d\d)?)$/.test(text)) return text;
+  const [day, time] = text.split('T');
   const pieces = time ? time.split(':') : [];
   while (pieces.length < 2) pieces.push('00');
   if (pieces.length === 2) {

@@ -1,12 +1,16 @@
-import type { BannerRecord, Banners, StoredBanner } from './types.ts';
+import { normalizeIsoDate } from '../../markets/dates.ts';
+import type { BannerRecord, Banners, DateField, StoredBanner } from './types.ts';
 
 /** An absent date is the start of 1970; one that cannot be read is NaN, which no comparison lets through. */
-const millis = (date: unknown) => (date === undefined ? 0 : new Date(date as string | number).getTime());
+export const toMillis = (date: DateField | undefined): number => {
+  if (date === undefined) return 0;
+  return new Date(typeof date === 'string' ? normalizeIsoDate(date) : date).getTime();
+};
 
 const nextIndex = (index = 0, texts: string[] = []) => (index + 1 > texts.length - 1 ? 0 : index + 1);
 
 function refresh(stored: StoredBanner, record: BannerRecord, now: number): StoredBanner {
-  const isPhaseOne = millis(record.icoStartDate) > now;
+  const isPhaseOne = toMillis(record.icoStartDate) > now;
   const { phaseOneTextArrayIndex = 0, phaseTwoTextArrayIndex = 0 } = stored;
   return {
     ...stored,
@@ -34,13 +38,13 @@ export function mergeBanners(
   for (const [key, record] of Object.entries(file)) {
     const known = Object.hasOwn(stored, key) ? stored[key] : undefined;
     if (known) merged[key] = refresh(known, record, now);
-    else if (millis(record.icoEndDate) > now)
+    else if (toMillis(record.icoEndDate) > now)
       merged[key] = {
         ...record,
         key,
         phaseOneTextArrayIndex: 0,
         phaseTwoTextArrayIndex: 0,
-        previousPhaseIsPhaseOne: millis(record.icoStartDate) > now,
+        previousPhaseIsPhaseOne: toMillis(record.icoStartDate) > now,
         firstSeenDateInSeconds: now / 1000,
         removed: false,
         position: (draws[key] ?? 1) <= (record.showTopPercentange ?? 0) ? 'top' : 'bottom',
@@ -59,8 +63,8 @@ export function findActiveBanner(banners: Banners, country: string, now: number)
     (banner) =>
       banner.active === true &&
       !banner.removed &&
-      now > millis(banner.beginDate) &&
-      now < millis(banner.icoEndDate) &&
+      now > toMillis(banner.beginDate) &&
+      now < toMillis(banner.icoEndDate) &&
       allowsCountry(banner, country),
   );
 }

@@ -57,7 +57,7 @@ export interface PasscodeSettings {
   timerLockdownCheck: boolean;
 }
 
-type DateField = string | number;
+export type DateField = string | number;
 
 /** A banner as the media server publishes it. What is not named here passes on to the banner view. */
 export interface BannerRecord {

@@ -1,12 +1,13 @@
+import { normalizeIsoDate } from '../../markets/dates.ts';
 import type { SeriesPoint } from './types.ts';
 
 export const HOUR_IN_MS = 3_600_000;
 export const DAY_IN_MS = 86_400_000;
 
-/** Server dates are UTC, also without "Z". What is found out is kept in the point. */
+/** What is found out is kept in the point. */
 function timeOf(point: SeriesPoint): number {
   if (point.timestamp === undefined) {
-    if (point.date && !point.date.endsWith('Z')) point.date += 'Z';
+    if (point.date) point.date = normalizeIsoDate(point.date);
     point.timestamp = Date.parse(point.date ?? '');
   }
   return point.timestamp;

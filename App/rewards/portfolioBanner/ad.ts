@@ -1,3 +1,4 @@
+import { toMillis } from '../../core/settings/banners.ts';
 import type { StoredBanner } from '../../core/settings/types.ts';
 
 export const BANNER_TYPE = { STANDARD: 'standard', ICO: 'ico' } as const;
@@ -5,8 +6,6 @@ export type BANNER_TYPE = (typeof BANNER_TYPE)[keyof typeof BANNER_TYPE];
 
 const DAY = 86_400;
 const longestShow = 14 * DAY;
-
-const secondsOf = (date: unknown) => (date === undefined ? 0 : new Date(date as string).getTime() / 1000);
 
 /** The banner file as the screen needs it: in the app's language, and with what it leaves out. */
 export function readAd(banner: StoredBanner, language: string | null | undefined) {
@@ -20,8 +19,8 @@ export function readAd(banner: StoredBanner, language: string | null | undefined
   return {
     key: banner.key ?? '',
     type: banner.type === BANNER_TYPE.ICO ? BANNER_TYPE.ICO : BANNER_TYPE.STANDARD,
-    start: secondsOf(banner.icoStartDate),
-    end: secondsOf(banner.icoEndDate),
+    start: toMillis(banner.icoStartDate) / 1000,
+    end: toMillis(banner.icoEndDate) / 1000,
     firstSeen: banner.firstSeenDateInSeconds ?? 0,
     longestShow: number(banner.maxShowDurationInSeconds, longestShow),
     offersCoinAtEnd: banner.showModalAtEnd === true,
