@@ -1,4 +1,5 @@
 import { createReducer } from '../../core/createReducer.ts';
+import { normalizeIsoDate } from '../../markets/dates.ts';
 import type { WalletTransaction } from '../../wallet/wallets/records.ts';
 import { getTovraTransactionId } from '../../wallet/wallets/transactionId.ts';
 import { type RewardTier, types } from './types.ts';
@@ -30,7 +31,7 @@ export const reducer = createReducer<State>(initialState, {
     const page: WalletTransaction[] = payload?.result ?? [];
     if (!page.length) return state;
     const history = follow(meta?.endTime ? state.history : [], page);
-    const cursor = Math.floor(Date.parse(history.at(-1)?.time ?? '') / 1000);
+    const cursor = Math.floor(Date.parse(normalizeIsoDate(history.at(-1)?.time) ?? '') / 1000);
     return { ...state, history, historyCursor: cursor || state.historyCursor };
   },
 });
