@@ -21,6 +21,7 @@ const ROOT_KEYS = [
   'tovraMarkets',
   'tovraPrices',
   'tovraQuotes',
+  'tovraSupport',
   'tovraUser',
   'tovraWallets',
   'navigation',
@@ -66,6 +67,7 @@ const selectUrgent = createSelector(
     (state: RootState) => state.onboarding,
     (state: RootState) => state.persistedForms,
     (state: RootState) => state.settings,
+    (state: RootState) => state.tovraSupport.codeAskedAt,
   ],
   (...parts) => parts,
 );
@@ -76,13 +78,17 @@ const selectParts = (state: RootState): Record<string, unknown> => {
   return parts;
 };
 
-/** Neither tokens, nor card data and secrets shown once, nor what only this run can finish. */
+/** Neither tokens, nor card data, letters to support and secrets shown once, nor what only this run can finish. */
 function toStored(part: string, value: unknown): unknown {
   if (part === 'auth') {
     const { accessToken: _token, deviceRegistrationHold: _hold, user, ...auth } = value as RootState['auth'];
     if (!user) return { ...auth, user };
     const { tovraToken: _tovraToken, ...plainUser } = user;
     return { ...auth, user: plainUser };
+  }
+  if (part === 'tovraSupport') {
+    const { codeAskedAt, postSupportAuthIntent } = value as RootState['tovraSupport'];
+    return { codeAskedAt, postSupportAuthIntent };
   }
   if (part === 'tovraUser') {
     const {

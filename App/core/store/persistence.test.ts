@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore, type Middleware } from 'redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createMemoryStorage } from '../../device/storage/memory.ts';
 import type { KeyValueStorage } from '../../device/storage/types.ts';
+import { types as supportTypes } from '../../settings/support/types.ts';
 import { setAccessToken } from '../auth/actions.ts';
 import { types as authTypes } from '../auth/types.ts';
 import type { Dispatch } from '../requests/types.ts';
@@ -138,9 +139,12 @@ test('what no server could give back is stored at once', async () => {
   signIn(app, 'Bob');
   app.dispatch(changeAppTheme('night'));
   app.dispatch({ type: 'persist/REHYDRATE', key: 'secureRoot', payload: { connections: { c1: { id: 'c1' } } } });
+  app.dispatch({ type: supportTypes.GET_SUPPORT_TICKETS_SUCCESS, payload: { result: [{ id: 7, title: 'A letter' }] } });
+  app.dispatch({ type: supportTypes.GET_SUPPORT_VERIFICATION_CODE_REQUEST, meta: { askedAt: 5 } });
   await vi.advanceTimersByTimeAsync(5);
   const next = await startApp(copyOf(phone));
   expect(summary(next)).toBe(BOB);
+  expect(next.getState().tovraSupport).toMatchObject({ codeAskedAt: 5, tickets: {} });
   expect(next.getState().exchangeIntegrations.connections).toEqual({ c1: { id: 'c1' } });
 });
 

@@ -220,7 +220,7 @@ const owners = {
 
   // settings
   documents: 'person',
-  tovraSupport: 'person',
+  tovraSupport: 'own',
 } as const satisfies Record<keyof RootState, 'everybody' | 'person' | 'own'>;
 
 const personal = (Object.keys(owners) as (keyof RootState)[]).filter((slice) => owners[slice] === 'person');

@@ -84,7 +84,10 @@ export const getSupportVerificationCode = (fields: { captcha?: object; email: st
     method: 'POST',
     body: { captcha: fields.captcha, email: fields.email, whitelabel: TOVRA_WHITELABEL.vellarin },
     region: fields.region,
-    types: deskTypes('GET_SUPPORT_VERIFICATION_CODE'),
+    types: requestOf(types, 'GET_SUPPORT_VERIFICATION_CODE', {
+      request: { askedAt: Date.now() },
+      failure: withoutSignInDialog,
+    }),
     ...ofDesk,
   });
 

@@ -1,6 +1,7 @@
 import { types as authTypes } from '../../core/auth/types.ts';
 import { createReducer } from '../../core/createReducer.ts';
 import { keyBy } from '../../core/data.ts';
+import { signIns } from '../../core/sessions/signIns.ts';
 import { types as userTypes } from '../../core/tovraUser/types.ts';
 import { normalizeIsoDate } from '../../markets/dates.ts';
 import { type SupportAuthIntent, type SupportMessageRecord, type SupportTicket, types } from './types.ts';
@@ -11,6 +12,8 @@ export interface State {
   /** The newest first. */
   messagesByTicketIdMap: Record<string, SupportMessageRecord[]>;
   postSupportAuthIntent: SupportAuthIntent | null;
+  /** When a mail was asked for whose link proves an address. Null once its link has counted. */
+  codeAskedAt: number | null;
   supportTokenCode: string | null;
 }
 
@@ -18,8 +21,12 @@ export const initialState: State = {
   tickets: {},
   messagesByTicketIdMap: {},
   postSupportAuthIntent: null,
+  codeAskedAt: null,
   supportTokenCode: null,
 };
+
+/** It may be another person's. Whoever cannot sign in tries that again while the mail is on its way. */
+const forgetPerson = ({ codeAskedAt }: State): State => ({ ...initialState, codeAskedAt });
 
 const timeOf = ({ time }: SupportMessageRecord) => Date.parse(normalizeIsoDate(time));
 
@@ -46,9 +53,10 @@ export const reducer = createReducer<State>(initialState, {
     tickets: { ...state.tickets, [meta.id]: { ...(state.tickets[meta.id] as SupportTicket), status: meta.status } },
   }),
   [types.UPDATE_POST_SUPPORT_AUTH]: (state, { payload }) => ({ ...state, postSupportAuthIntent: payload.intent }),
+  [types.GET_SUPPORT_VERIFICATION_CODE_REQUEST]: (state, { meta }) => ({ ...state, codeAskedAt: meta.askedAt }),
   [types.UPDATE_SUPPORT_CODE]: (state, { payload }) => ({ ...state, supportTokenCode: payload.code }),
-  // It may be another person's.
   [types.GET_SUPPORT_ONLY_TOKEN_SUCCESS]: () => initialState,
-  [userTypes.LOGOUT_TOVRA_SUCCESS]: () => initialState,
-  [authTypes.AUTH_LOGOUT_SUCCESS]: () => initialState,
+  ...Object.fromEntries([...signIns].map((type) => [type, forgetPerson])),
+  [userTypes.LOGOUT_TOVRA_SUCCESS]: forgetPerson,
+  [authTypes.AUTH_LOGOUT_SUCCESS]: forgetPerson,
 });

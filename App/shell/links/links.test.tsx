@@ -17,7 +17,8 @@ import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { getAlerts } from '../../device/alert.web.ts';
 import { deliverLink } from '../../device/links.web.ts';
 import { setWithdrawalPassword } from '../../settings/actions.ts';
-import { updatePostSupportAuthIntent } from '../../settings/support/actions.ts';
+import { getSupportVerificationCode, updatePostSupportAuthIntent } from '../../settings/support/actions.ts';
+import { types as supportTypes } from '../../settings/support/types.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { signIn } from '../development/signIn.ts';
@@ -342,13 +343,25 @@ test.each(['LoginStack', 'RegistrationStack'] as const)('the link that signs in 
   expect(mainNavRef.getRootState()?.routes.map((route) => route.name)).toEqual(['Home']);
 });
 
+test.each([
+  ['never', null],
+  ['days ago', Date.now() - 100_000_000],
+])('a support link that this phone has asked for %s proves nothing', async (_when, askedAt) => {
+  store.dispatch({ type: supportTypes.GET_SUPPORT_VERIFICATION_CODE_REQUEST, meta: { askedAt } });
+  const code = sendCode(sandbox, { to: 'otto@example.com', purpose: 'support' }, 'Contact support');
+  expect(await follow(`${dotComUrl}/support/verification?authCode=${code}`)).toMatchObject(nothing);
+  expect(await follow(`tovra://support-codes?code=${code}`)).toMatchObject(nothing);
+});
+
 test('whoever proves an address by the mailed link goes on with what was wanted', async () => {
   const ticket = { title: 'KYC', category: 'IDENTITY_VERIFICATION' };
-  const authCode = sendCode(sandbox, { to: 'mara@example.com', purpose: 'support' }, 'Contact support');
+  const email = 'mara@example.com';
   await act(async () => {
     resetNavigator();
     store.dispatch(updatePostSupportAuthIntent({ type: 'CREATE', ...ticket }));
     mainNav.navigate('SupportAuthenticationStack');
+    await store.dispatch(getSupportVerificationCode({ captcha: {}, email, region: 'TOVRA_COM' }));
+    const authCode = await sandbox.codeFor(email);
     deliverLink(`${dotComUrl}/support/verification?authCode=${authCode}&remove=SupportAuthenticationStack`);
     await pause();
   });

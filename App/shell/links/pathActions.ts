@@ -30,7 +30,7 @@ import {
 import { openUrl } from '../../device/links';
 import { loadNft } from '../../nft/loadNft.ts';
 import { getSupportOnlyToken } from '../../settings/support/actions.ts';
-import { selectPostSupportAuthIntent } from '../../settings/support/selectors.ts';
+import { selectPostSupportAuthIntent, selectWaitsForSupportLink } from '../../settings/support/selectors.ts';
 import { showVLBanner, showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { showFailure } from '../../ui/banners/showFailure.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
@@ -467,7 +467,8 @@ const support: PathAction = {
   run: async (context) => {
     const { path, query, getState } = context;
     const code = /^\/?support-codes/.test(path) ? query.code : query.authCode;
-    if (!code) return;
+    // A stranger's link would have the next ticket, photos of documents included, written under his address.
+    if (!code || !selectWaitsForSupportLink(getState())) return;
     const intent = selectPostSupportAuthIntent(getState());
     if ((await send(context, getSupportOnlyToken({ code }))).error) return;
     drop('SupportAuthenticationStack');
