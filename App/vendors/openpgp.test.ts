@@ -14,6 +14,7 @@ it.each([
   ['a browser', 'rsa'],
   ['a phone', 'rsa'],
   ['a phone', 'ecc'],
+  ['a phone', 'curve25519'],
 ] as const)('what %s locks with a key of the kind %s, its holder can read', async (place, type) => {
   const keys = await openpgp.generateKey({ userIDs: [{ name: 'Cards' }], type, rsaBits: 2048 });
   if (place === 'a phone') vi.stubGlobal('crypto', undefined);
