@@ -19,6 +19,10 @@ interface Store {
 const notFromOutside = ['extAuth', 'savedAddressId'];
 /** Navigators read these from parameters: a link could open any page of a stack, without what the page needs. */
 const readByNavigators = ['screen', 'params', 'state', 'initial', 'path', 'merge', 'pop'];
+/** These pages have no way out until something is done: only the app knows that it must be. */
+const lockedIn = ['disableDismiss', 'preventDismissal'];
+/** Of all reasons to come for something, "authMigration" locks in, too. */
+const attributions = ['invest', 'referral'];
 
 /** Every record seems to hold something under these, and no address can carry the dots. They are nobody's id. */
 const isNoId = (text: string) => text in Object.prototype || text === '.' || text === '..';
@@ -62,7 +66,8 @@ export function handlePath(link: string, { dispatch, getState }: Store) {
   const path = (questionMark < 0 ? decoded : decoded.slice(0, questionMark)).replace(/\/+/g, '/');
   const query = readPairs(questionMark < 0 ? '' : decoded.slice(questionMark + 1));
   if (!query) return undefined;
-  for (const key of readByNavigators) delete query[key];
+  for (const key of [...readByNavigators, ...lockedIn]) delete query[key];
+  if (!attributions.includes(query.attribution ?? '')) delete query.attribution;
   if (path.split('/').some(isNoId)) return undefined;
   const isSignedIn = selectIsUserTovraAuthenticated(getState());
 

@@ -246,6 +246,17 @@ test('a link opens a stack at its beginning', async () => {
   expect([opens, params]).toEqual(['Modal_AddCoinStack', { utm_medium: 'mail' }]);
 });
 
+test.each([
+  ['support/tickets/1?disableDismiss=true', { id: '1' }],
+  ['register/signin?preventDismissal=true', undefined],
+  ['update_email?attribution=authMigration', {}],
+  ['update_email?attribution=constructor', {}],
+  ['update_email?attribution=invest', { attribution: 'invest' }],
+])('%s opens a page that can be left', async (link, params) => {
+  const opened = (await follow(`vellarin://${link}`)).params as { screen?: string; params?: object };
+  expect(opened.screen ? opened.params : opened).toEqual(params);
+});
+
 test.each(['constructor', '..'])(
   'a link does not choose "%s" for the portfolio, now and at later starts',
   async (id) => {
