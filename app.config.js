@@ -42,12 +42,15 @@ export default ({ config }) => ({
   ios: {
     ...config.ios,
     bundleIdentifier: bundleId,
+    ...(env.BUILD_NUMBER && { buildNumber: env.BUILD_NUMBER }),
     associatedDomains: sites.map(({ host }) => `applinks:${host}`),
     ...(appGroup && { entitlements: { 'com.apple.security.application-groups': [appGroup] } }),
   },
   android: {
     ...config.android,
     package: bundleId,
+    ...(env.BUILD_NUMBER && { versionCode: Number(env.BUILD_NUMBER) }),
+    ...(env.GOOGLE_SERVICES_FILE && { googleServicesFile: env.GOOGLE_SERVICES_FILE }),
     // One for each site: within one, every path would count for every host.
     intentFilters: sites.map((site) => ({
       action: 'VIEW',
