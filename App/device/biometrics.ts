@@ -24,8 +24,11 @@ export async function getBiometricKinds(): Promise<BiometricKind[]> {
 }
 
 /** Whether the phone recognised its owner. The phone's own passcode does not count. */
-export async function recogniseOwner(reason: string): Promise<'recognised' | 'cancelled' | 'failed'> {
-  const options = { promptMessage: reason, fallbackLabel: '', disableDeviceFallback: true };
+export async function recogniseOwner(
+  reason: string,
+  cancelLabel: string,
+): Promise<'recognised' | 'cancelled' | 'failed'> {
+  const options = { promptMessage: reason, cancelLabel, fallbackLabel: '', disableDeviceFallback: true };
   const result = await authenticateAsync(options).catch(() => null);
   if (result?.success) return 'recognised';
   return result && /_cancel$/.test(result.error) ? 'cancelled' : 'failed';

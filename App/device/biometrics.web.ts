@@ -16,7 +16,10 @@ export const setBiometricAnswer = (answer: Answer | null) =>
 export const getBiometricKinds = async (): Promise<BiometricKind[]> =>
   localStorage.getItem(KEY) ? ['fingerprint'] : [];
 
-export async function recogniseOwner(_reason: string): Promise<'recognised' | 'cancelled' | 'failed'> {
+export async function recogniseOwner(
+  _reason: string,
+  _cancelLabel: string,
+): Promise<'recognised' | 'cancelled' | 'failed'> {
   await new Promise((resolve) => setTimeout(resolve, PAUSE));
   return (localStorage.getItem(KEY) as Answer | null) ?? 'failed';
 }

@@ -16,8 +16,9 @@ const MOST_ATTEMPTS = 5;
 async function authenticate(kinds: BiometricKind[], title: string, onSuccess: () => void) {
   const isAndroid = process.env.EXPO_OS === 'android';
   if (isAndroid && kinds.includes('fingerprint')) showFingerprintPrompt(title);
+  const { t } = LocaleManager.singleton;
   for (let attempt = 1; ; attempt++) {
-    const outcome = await recogniseOwner(LocaleManager.singleton.t('account.signIn'));
+    const outcome = await recogniseOwner(t('account.signIn'), t('form.cancel.button'));
     if (outcome === 'recognised') {
       clearFingerprintPrompt();
       return onSuccess();
