@@ -17,6 +17,11 @@ test.each([
     '/trading/withdraw_fiat_wire?code=1&coin=USD&remove=X&size=5&savedAddressId=3',
     'tovra://withdraw_fiat_wire?code=1%26coin=USD%26size=5%26remove=X%26savedAddressId=3',
   ],
+  // The link for yen names no account.
+  [
+    '/trading/withdraw_fiat_ach?achAccountId=&code=1&coin=JPY&size=5',
+    'tovra://withdraw_fiat_ach?achAccountId=%26code=1%26coin=JPY%26size=5',
+  ],
   ['/user/confirm-email?token=t&remove=NewEmailStack', 'tovra://verify_email?remove=NewEmailStack%26token=t'],
   ['/support/verification?authCode=1&remove=X', 'tovra://support/verification?authCode=1%26remove=X'],
   ['/nuvei-success/x?y=1', 'tovra://nuvei-success'],

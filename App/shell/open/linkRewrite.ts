@@ -93,7 +93,8 @@ const tradingRules: Rule[] = [
   },
   {
     word: /withdraw_fiat_ach/i,
-    needs: ['achAccountId', 'code', 'coin', 'size'],
+    // Yen go to an account that only the app can name. Whoever taps that link stays where the code is typed.
+    needs: ['code', 'coin', 'size'],
     path: 'withdraw_fiat_ach',
     takes: ['achAccountId', 'code', 'coin', 'size'],
   },
