@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { environment } from '../../core/environment.ts';
 import { answer, startApp } from '../../core/store/startApp.ts';
 import { onUrl } from '../../device/links';
 import { bannerEvent } from '../../ui/banners/banner.ts';
@@ -46,9 +47,12 @@ test('what arrives before the app is ready waits; then a banner leads on, and a 
   expect(opened).not.toHaveBeenCalled();
   PushNotificationManager.initialize({ dispatch, getState });
   expect(opened).toHaveBeenLastCalledWith('vellarin://coin/btc');
+  receive({ deepLink: `${environment.dotComUrl}/team/acme/signals/7` }, true);
+  expect(opened).toHaveBeenLastCalledWith('tovra://signal?signalId=7');
+  opened.mockClear();
 
   receive({ message: 'BTC is up', deepLink: 'vellarin://coin/eth' });
-  expect(opened).toHaveBeenCalledTimes(1);
+  expect(opened).not.toHaveBeenCalled();
   expect(shown).toHaveBeenLastCalledWith(expect.objectContaining({ message: 'BTC is up' }));
   shown.mock.lastCall?.[0].onPress();
   expect(opened).toHaveBeenLastCalledWith('vellarin://coin/eth');

@@ -10,6 +10,7 @@ import { getSignals } from '../../news/signals/actions.ts';
 import { getPortfolios } from '../../track/portfolios/actions.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
+import { transformUniversalLink } from '../open/linkRewrite.ts';
 import { mainNav } from '../open/mainNav.ts';
 import { DeviceProxy } from './deviceProxy.ts';
 import { kindOf, type ParsedNotification, parseNotification } from './parseNotification.ts';
@@ -20,7 +21,8 @@ interface Store {
 }
 
 async function openDeepLink(deepLink: string) {
-  if (deepLink && !(await openUrl(deepLink))) console.warn('An error occurred');
+  // iPhones never hand an app its own web links: they would open the browser.
+  if (deepLink && !(await openUrl(transformUniversalLink(deepLink)))) console.warn('An error occurred');
 }
 
 /** Links to new signals lead nowhere by themselves, so that one which only arrives changes no screen. */
