@@ -66,6 +66,7 @@ test.each<[string | null, 1 | 2, Changes]>([
   [null, 2, user({ kycLevel: 2 })],
   ['verificationInProgress', 2, user({ kycLevel: 1, kycApplicationStatus: 'submitted' })],
   [null, 1, user({ kycLevel: 1, kycApplicationStatus: 'submitted' })],
+  ['verificationInProgress', 1, user({ kycLevel: 0, kycApplicationStatus: 'submitted' })],
   ['kycActionNeeded', 1, user({ kycLevel: 1, kycApplicationStatus: 'action_needed' })],
   ['verification', 1, user({})],
 ])('before a payment the user lacks: %s (level %i)', (step, level, changes) => {

@@ -65,7 +65,8 @@ export function selectMissingStockStep(state: RootState) {
 export function selectMissingPaymentStep(state: RootState, requiredLevel: KYCLevel) {
   const application = applicationOf(state);
   if (!isSignedInAnywhere(state)) return 'signIn';
-  if (application === KYCApplicationStatus.SUBMITTED && requiredLevel !== KYCLevel.ONE) return 'verificationInProgress';
+  const isEnough = requiredLevel === KYCLevel.ONE && levelOf(state) > KYCLevel.ZERO;
+  if (application === KYCApplicationStatus.SUBMITTED && !isEnough) return 'verificationInProgress';
   if (application === KYCApplicationStatus.ACTION_NEEDED) return 'kycActionNeeded';
   return levelOf(state) < requiredLevel ? 'verification' : null;
 }

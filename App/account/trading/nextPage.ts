@@ -1,6 +1,6 @@
 import { selectFirstOpenReferralCode, selectLocalReferralCode } from '../../core/onboarding/selectors.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
-import { KYCLevel, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
+import { KYCApplicationStatus, KYCLevel, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import type { TradingForm, TradingPages } from './pages.ts';
 
@@ -8,7 +8,8 @@ type Page = keyof TradingPages | null;
 
 /** Where somebody goes on who may trade: null once nothing is left to do. */
 export function selectPageAfterCode(state: RootState, region: TOVRA_REGIONS): Page {
-  if ((selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) > KYCLevel.ZERO) return null;
+  const { kycLevel = KYCLevel.ZERO, kycApplicationStatus } = selectTovraUser(state) ?? {};
+  if (kycLevel > KYCLevel.ZERO || kycApplicationStatus === KYCApplicationStatus.SUBMITTED) return null;
   return region === TOVRA_REGIONS.TOVRA_US ? 'KycStack' : 'IntlKycStack';
 }
 

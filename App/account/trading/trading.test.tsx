@@ -13,12 +13,14 @@ const Nothing = () => null;
 provideHostedPages(new Proxy({} as never, { get: () => async () => Nothing }));
 
 const verified = { tovraUser: { user: { kycLevel: 1 } } } as Changes;
+const applied = { tovraUser: { user: { kycLevel: 0, kycApplicationStatus: 'submitted' } } } as Changes;
 test.each<[string, Changes, string | undefined, 'TOVRA_US' | 'TOVRA_COM', string | null]>([
   ['who came for a referral', {}, 'referral', 'TOVRA_US', 'ReferralCodeForm'],
   ['who has a code', { onboarding: { localReferralCode: 'ada' } }, undefined, 'TOVRA_COM', 'ReferralCodeForm'],
   ['a new user in the US', {}, undefined, 'TOVRA_US', 'KycStack'],
   ['a new user elsewhere', {}, undefined, 'TOVRA_COM', 'IntlKycStack'],
   ['who is verified', verified, undefined, 'TOVRA_US', null],
+  ['who is under review', applied, undefined, 'TOVRA_COM', null],
 ])('%s goes on to the right page', (_, changes, attribution, region, page) => {
   expect(selectPageOnceEnabled(stateOf(changes), { attribution, region })).toBe(page);
 });

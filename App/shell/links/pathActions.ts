@@ -3,9 +3,9 @@ import { findStepOfMethod } from '../../account/signIn/nextStep.ts';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { toggleOverrideNFTVersionCheck } from '../../core/appSettings/actions.ts';
 import { confirmEmailAddress } from '../../core/auth/actions.ts';
-import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
 import { parseJwt } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
+import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { updatePromoCode } from '../../core/promo/actions.ts';
 import { findOut, getOutcome, type Watch } from '../../core/requests/outcome.ts';
 import type { Dispatch, GetState, RequestAction } from '../../core/requests/types.ts';
@@ -16,7 +16,7 @@ import {
   loginWithTovraMFA,
   takeUpTovraToken,
 } from '../../core/tovraUser/actions.ts';
-import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
+import { KYCApplicationStatus, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import {
   selectIsUserTradingEnabled,
   selectParsedTovraAccessToken,
@@ -24,6 +24,7 @@ import {
   selectTovraAccessToken,
   selectTovraMfa,
   selectTovraRegion,
+  selectTovraUser,
   selectTovraUserSwipeStatus,
   selectTovraUserWithdrawalPasswordEnabled,
 } from '../../core/tovraUser/selectors.ts';
@@ -48,7 +49,7 @@ import { getSubject, type Leaving, watchLeaving } from '../../withdraw/doubt.ts'
 import { sendRoad } from '../../withdraw/send/leaveSendRoad.ts';
 import { readWireInstructions, type WireInstructions } from '../../withdraw/wireInstructions.ts';
 import { appEvents } from '../open/events.ts';
-import { decode, type Pairs } from '../open/linkRewrite.ts';
+import { decode, type Pairs, transformUniversalLink } from '../open/linkRewrite.ts';
 import { isRouteOpen, mainNav } from '../open/mainNav.ts';
 import { type OutcomeSubject, showOutcomeUnknown } from '../open/outcomeUnknown.ts';
 import type { RootRouteName, RootRoutes, RouteArguments } from '../open/routes.ts';
@@ -232,8 +233,11 @@ const dropOnRegister: PathAction = {
   },
 };
 
-const cardsNeedLogin: PathAction = {
-  test: (context) => starts('cards', '/cards')(context) && !context.isSignedIn,
+/** The page where a pay link or an own one fills in whom to pay. */
+export const isWithdrawal = ({ path }: LinkContext) => /wallet\/[^/]+\/withdraw/.test(path);
+
+const needsLogin: PathAction = {
+  test: (context) => !context.isSignedIn && (starts('cards', '/cards')(context) || isWithdrawal(context)),
   run: () => {
     showVLBanner({ iconName: 'Error', message: t('deepLinkLoginWarning') });
     return 'stop';
@@ -268,7 +272,8 @@ const verifyEmail: PathAction = {
     drop(remove);
     const next = deeplink && decode(deeplink);
     // Anybody can write a link with a "deeplink" of their own.
-    if (next && isOwnLink(next)) openUrl(next);
+    // iPhones never hand an app its own web links: they would open the browser.
+    if (next && isOwnLink(next)) openUrl(transformUniversalLink(next));
   },
 };
 
@@ -377,6 +382,8 @@ const approveNewDevice: PathAction = {
       // A session that needed no approval keeps its token: the link may have been meant for another phone.
       const waits = held ? selectParsedTovraAccessToken(getState())?.requiresEmailLink : selectSsoToken(getState());
       if (token && waits) await dispatch(takeUpTovraToken(token));
+      // A sign-up with Google or Apple waits for the same mail.
+      drop('RegistrationStack');
       if (parseJwt(token)?.mfa) return drop('LoginStack');
       const step = findStepOfMethod(selectTovraMfa(getState()));
       await dispatch(askForCode(step));
@@ -390,14 +397,6 @@ const approveNewDevice: PathAction = {
 const cardNeedsApproval: PathAction = {
   test: (context) => starts('tovra/card')(context) && !selectTovraUserSwipeStatus(context.getState())?.approved,
   run: () => ({ path: 'invest' }),
-};
-
-/** The page where a pay link or an own one fills in whom to pay. */
-export const isWithdrawal = ({ path }: LinkContext) => /wallet\/[^/]+\/withdraw/.test(path);
-
-const withdrawalNeedsLogin: PathAction = {
-  test: isWithdrawal,
-  run: ({ getState, isSignedIn }) => (selectAccessTokenUser(getState()) && isSignedIn ? undefined : 'stop'),
 };
 
 const dropOnReset: PathAction = {
@@ -418,10 +417,14 @@ const nftOverride: PathAction = {
 
 const kyc: PathAction = {
   test: starts('kyc'),
-  run: ({ getState }) => {
-    const name = selectTovraRegion(getState()) === TOVRA_REGIONS.TOVRA_US ? 'Modal_KycStack' : 'Modal_IntlKycStack';
-    if (selectIsUserTradingEnabled(getState())) go(name);
-    else showVLBanner({ message: t('account.pleaseLoginAgainToFinishVerification') });
+  run: ({ dispatch, getState }) => {
+    const application = selectTovraUser(getState())?.kycApplicationStatus;
+    const isAmerican = selectTovraRegion(getState()) === TOVRA_REGIONS.TOVRA_US;
+    if (!selectIsUserTradingEnabled(getState()))
+      showVLBanner({ message: t('account.pleaseLoginAgainToFinishVerification') });
+    else if (application === KYCApplicationStatus.SUBMITTED) dispatch(showGlobalDialog('verificationInProgress'));
+    else if (application === KYCApplicationStatus.ACTION_NEEDED) dispatch(showGlobalDialog('kycActionNeeded'));
+    else go(isAmerican ? 'Modal_KycStack' : 'Modal_IntlKycStack');
     return undefined;
   },
 };
@@ -486,7 +489,7 @@ export const pathActions: PathAction[] = [
   addCard,
   login,
   dropOnRegister,
-  cardsNeedLogin,
+  needsLogin,
   referral,
   promo,
   verifyEmail,
@@ -497,7 +500,6 @@ export const pathActions: PathAction[] = [
   confirmDeposit,
   approveNewDevice,
   cardNeedsApproval,
-  withdrawalNeedsLogin,
   dropOnReset,
   nftOverride,
   kyc,
