@@ -1,5 +1,6 @@
 import { PlaidLinkHost } from '../deposit/ach/PlaidLinkHost.tsx';
 import { FundAccountModal } from '../deposit/options/FundAccountModal.tsx';
+import { VisitedSiteCleaner } from '../kyc/jp/VisitedSiteCleaner.tsx';
 import { DynamicFeatureModal } from '../rewards/modals/DynamicFeatureModal.tsx';
 import { FirstRunModal } from '../rewards/modals/FirstRunModal.tsx';
 import { RuvizUzededaveDivov } from '../rewards/modals/RuvizUzededaveDivov.tsx';
@@ -31,6 +32,7 @@ export function GlobalSheets({ isAuthVisible, hideAuth }: Props) {
       <AuthModal visible={isAuthVisible} dismiss={hideAuth} />
       <CompleteReferralModal />
       <FundAccountModal />
+      <VisitedSiteCleaner />
     </>
   );
 }

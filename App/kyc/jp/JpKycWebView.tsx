@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { deviceInfo } from '../../device/info';
 import type { WebViewHandle } from '../../device/WebView';
 import { VendorPage } from '../../ui/pages/VendorPage.tsx';
-import { isSameSite } from '../vendors/addresses.ts';
+import { isSameSite, originOf } from '../vendors/addresses.ts';
 import { forgetScript, handOverScript } from './scripts.ts';
+import { noteVisit } from './visits.ts';
 
 interface Props {
   url: string;
@@ -18,27 +19,35 @@ interface Props {
 export function JpKycWebView({ url, token, onUserFinish }: Props) {
   const navigation = useNavigation();
   const page = useRef<WebViewHandle>(null);
-  // An iPhone's private view keeps nothing. Android's would keep the storage, and delete the whole app's cookies.
-  const isPrivate = Platform.OS === 'ios';
   const handOver = handOverScript(url, { deviceId: deviceInfo.uniqueId, authToken: token });
-  const forget = useEffectEvent(() => {
-    if (!isPrivate) page.current?.runScript(forgetScript(url));
-  });
-  useLayoutEffect(() => () => forget(), []);
+  const forget = () => page.current?.runScript(forgetScript(url));
+  const forgetAtEnd = useEffectEvent(forget);
+  useLayoutEffect(() => () => forgetAtEnd(), []);
   // Earlier still, when the screen closes: the view may go before it has run a script.
-  useEffect(() => navigation.addListener('beforeRemove', () => forget()), [navigation]);
+  useEffect(() => navigation.addListener('beforeRemove', () => forgetAtEnd()), [navigation]);
+  // On an iPhone the page is private, and nothing can stay.
+  const site = Platform.OS === 'ios' ? undefined : originOf(url);
+  const [isNoted, setIsNoted] = useState(!site);
+  useEffect(() => {
+    // On a full phone the page opens all the same: mostly its end is an orderly one.
+    const begin = () => setIsNoted(true);
+    if (site) noteVisit(site).then(begin, begin);
+  }, [site]);
+  if (!isNoted) return null;
   return (
     <VendorPage
       url={url}
       page={page}
-      incognito={isPrivate}
       injectedJavaScriptBeforeContentLoaded={`window.forceDesktopLayout = true; ${handOver} true;`}
       onLoadEnd={(event) => {
         // A browser does not tell where it is. The script looks itself, and the page may have moved on anyway.
         if (isSameSite(event?.nativeEvent.url ?? url, url)) page.current?.runScript(handOver);
       }}
       onMessage={(text, address) => {
-        if (text.startsWith('kyc_success') && isSameSite(address, url)) onUserFinish();
+        if (!text.startsWith('kyc_success') || !isSameSite(address, url)) return;
+        // At once: what follows closes the page.
+        forget();
+        onUserFinish();
       }}
     />
   );

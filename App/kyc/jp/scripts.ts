@@ -1,3 +1,5 @@
+import { originOf } from '../vendors/addresses.ts';
+
 /** What the exchange's page reads from its storage. */
 interface Session {
   deviceId: string;
@@ -7,7 +9,11 @@ interface Session {
 // Nothing can end the text early, wherever the script is put.
 const quote = (text: string) => JSON.stringify(text).replaceAll('<', '\\u003c');
 
-const onSite = (url: string, action: string) => `if (location.origin === ${quote(new URL(url).origin)}) { ${action} }`;
+/** Nothing without a site: a build may lack the address. */
+const onSite = (url: string, action: string) => {
+  const site = originOf(url);
+  return site ? `if (location.origin === ${quote(site)}) { ${action} }` : '';
+};
 
 const forgetting = "localStorage.removeItem('deviceId'); localStorage.removeItem('authToken');";
 
@@ -23,3 +29,9 @@ export const handOverScript = (url: string, session: Session) =>
 
 /** The page's storage outlives the page, and the session must not. */
 export const forgetScript = (url: string) => onSite(url, forgetting);
+
+/** The same for a visit that nobody has ended. It tells when it is done. */
+export const clearingPage = `<!doctype html><script>
+${forgetting}
+(window.ReactNativeWebView ?? { postMessage: (text) => parent.postMessage(text, '*') }).postMessage('done');
+</script>`;
