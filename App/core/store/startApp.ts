@@ -1,5 +1,6 @@
 import { request } from 'node:http';
 import { buffer } from 'node:stream/consumers';
+import { setImmediate as nextTurn } from 'node:timers/promises';
 import { applyMiddleware, legacy_createStore, type Middleware } from 'redux';
 import { onTestFinished, vi } from 'vitest';
 import { type Running, start } from '../../../sandbox/app.ts';
@@ -15,6 +16,28 @@ import { type RootState, rootReducer } from './rootReducer.ts';
 // For tests only.
 
 /**
+ * An app goes on when its test has ended. What is under way then fails at once, and is told while the test can hear it;
+ * later calls get no answer.
+ */
+function endWithTest(network: Transport): Transport {
+  const underWay = new Set<(error: Error) => void>();
+  let isOver = false;
+  onTestFinished(async () => {
+    isOver = true;
+    for (const fail of underWay) fail(new Error('Network request failed'));
+    await nextTurn();
+  });
+  return (address, options) =>
+    new Promise((resolve, reject) => {
+      if (isOver) return;
+      underWay.add(reject);
+      void network(address, options)
+        .then(resolve, reject)
+        .finally(() => underWay.delete(reject));
+    });
+}
+
+/**
  * The app as it runs, without its screens: its own reducers and middlewares. Only the network is made up, unless it leads
  * to a sandbox; `actions` are those that reducers saw.
  */
@@ -28,7 +51,7 @@ export function startApp(network: Transport = (address, options) => fetch(addres
   const store = legacy_createStore(rootReducer, stateOf(changes) as never, chain);
   const dispatch = store.dispatch as Dispatch;
   dispatch(configureApp({ platformApiUrl: 'https://platform.test' }));
-  dispatch(injectCustomFetch((address, options) => network(address, options)));
+  dispatch(injectCustomFetch(endWithTest(network)));
   return { dispatch, getState: store.getState as () => RootState, subscribe: store.subscribe, actions };
 }
 

@@ -6,8 +6,6 @@ import { answer, startApp } from '../../core/store/startApp.ts';
 import { coinOf } from '../coinWatches/testing.ts';
 import { QuantityText } from './QuantityText.tsx';
 
-const store = startApp(async () => answer({})) as unknown as Store;
-
 test.each([
   [0.5, undefined, '0.5'],
   [-2, coinOf('btc'), '-2 BTC'],
@@ -18,7 +16,7 @@ test.each([
   [undefined, coinOf('btc'), '—'],
 ])('a quantity of %j is written as people read it', (quantity, displayCoin, text) => {
   const { container } = render(
-    <Provider store={store}>
+    <Provider store={startApp(async () => answer({})) as unknown as Store}>
       <QuantityText quantity={quantity} displayCoin={displayCoin} />
     </Provider>,
   );
