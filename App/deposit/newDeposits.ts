@@ -37,10 +37,10 @@ export function watchDeposits({ dispatch, getState }: Store, coin: string) {
     await before;
   };
   const findNew = async (): Promise<WalletTransaction[] | 'unknown' | FailureAction> => {
-    const known = await before;
-    if (!known) return 'unknown';
     const now = await read();
     if (!Array.isArray(now)) return now;
+    const known = await before;
+    if (!known) return 'unknown';
     return now.filter((deposit) => !known.has(getTovraTransactionId(deposit)) && !hasFailed(deposit));
   };
   const watch =

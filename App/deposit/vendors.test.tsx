@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
-import type { Fault } from '../../sandbox/faults.ts';
 import type { AccountState } from '../../sandbox/people.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
+import { type BadDay, isAskedToSignIn, spoil } from '../core/store/spoil.ts';
 import { startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
 import { closeAlert, getAlerts } from '../device/alert.web.ts';
@@ -94,12 +94,13 @@ type App = Awaited<ReturnType<typeof open>>;
 const countOf = ({ sandbox }: App, call: string) => sandbox.carriedOut(call).length;
 
 const paypal = '/api/paypal/register';
-test.each<
-  [string, Omit<Fault, 'match'> | undefined, { ends: string; taken: number; banner?: RegExp; dialog?: string }]
->([
+test.each<[string, BadDay | undefined, { ends: string; taken: number; banner?: RegExp; dialog?: string }]>([
   ['at once', undefined, { ends: 'Home', taken: 1, banner: /registered/ }],
   ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Home', taken: 1, banner: /registered/ }],
   ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Home', taken: 0, dialog: 'No answer' }],
+  ['after the network has repeated it', 'twice', { ends: 'Home', taken: 1, banner: /registered/ }],
+  ['with a refusal that nobody can check', 'doubtful', { ends: 'Home', taken: 0, dialog: 'No answer' }],
+  ['with the end of the session', 'signed out', { ends: 'PayPalStack', taken: 0 }],
   [
     'with a refusal',
     { kind: 'fail', status: 400, body: 'Your account is closed' },
@@ -113,7 +114,7 @@ test.each<
   await press('Next');
   const back = await app.visit('Pay now');
   expect(countOf(app, 'create_order')).toBe(1);
-  if (fault) app.sandbox.faults.push({ match: paypal, ...fault });
+  if (fault) spoil(app, paypal, fault);
   await leadTo(back);
   // Too late to think it over.
   await press('Close');
@@ -121,6 +122,7 @@ test.each<
     expect(page()).toBe(expected.ends);
     expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
     expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+    expect(isAskedToSignIn(app)).toBe(fault === 'signed out');
   });
   expect(countOf(app, paypal)).toBe(expected.taken);
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { quietly } from '../../core/requests/exchange.ts';
+import { compare } from '../../core/requests/outcome.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { useHiddenScreen } from '../../device/secureScreen.ts';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
@@ -58,18 +59,15 @@ export function ActivateCardPin() {
   const [form] = useForm<ActivationForm>();
   const { send, isSending } = useDecisiveRequest();
   const [isWrong, showWrong, hideWrong] = useModalState();
+  const isActive = async () => {
+    const answer = await dispatch(quietly(getSwipeCardDetails()));
+    return answer.error ? answer : answer.payload.result.physical === true;
+  };
   const activate = async () => {
     const { outcome, result } = await send(activateSwipeCard(form), {
       subject: { kind: 'card' },
-      watch: async () => {
-        const isActive = async () => {
-          const answer = await dispatch(quietly(getSwipeCardDetails()));
-          return answer.error ? answer : answer.payload.result.physical === true;
-        };
-        const wasActive = await isActive();
-        // Of a card that was active before, nothing tells.
-        return async () => (wasActive === false ? isActive() : wasActive !== true && 'unknown');
-      },
+      // Of a card that was active before, nothing tells.
+      watch: compare(isActive, (isNow, wasBefore) => isNow && !wasBefore),
     });
     if (outcome === 'refused' && result?.error && isWrongCvv(result)) return showWrong();
     if (outcome === 'refused' && result?.error) showVLErrorBanner({ action: result });

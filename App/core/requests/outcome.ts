@@ -1,4 +1,6 @@
 import { Deferred } from '../Deferred.ts';
+import { showGlobalDialog } from '../globalDialogs/actions.ts';
+import { selectExchangeSession } from '../sessions/sessions.ts';
 import { warnWhenOffline } from '../sideEffects/offlineAlertMiddleware.ts';
 import { type Sendable, withFailureMeta } from './failureMeta.ts';
 import { OUTDATED } from './tokenHolder.ts';
@@ -36,7 +38,10 @@ export const getOutcome = ({ error, payload, meta }: Pick<ResultAction, 'error' 
 };
 
 export interface Settled<Answer> {
-  /** "unsent": the phone has no network. The user has been told, and everything stays as it is. */
+  /**
+   * "unsent": nobody has judged it, and everything stays as it is. The phone has no network or the session has run out, of
+   * which the user has been told; or somebody else is signed in by now.
+   */
   outcome: Outcome | 'unsent';
   /** Missing when nothing was sent. An outcome that the server told later has a failure here. */
   result?: ResultAction<Answer>;
@@ -55,20 +60,43 @@ export type Ask = (heard: 'refused' | 'unknown') => Promise<Finding>;
  */
 export type Watch = () => Ask | Promise<Ask>;
 
+const isFailure = (read: unknown): read is FailureAction =>
+  typeof read === 'object' && read !== null && (read as Partial<FailureAction>).error === true;
+
+/** Reads the same before and after, for questions that compare. */
+export const compare =
+  <Known>(
+    read: () => Promise<Known | FailureAction>,
+    hasComeTrue: (now: Known, before: Known) => boolean | 'unknown',
+  ): Watch =>
+  async () => {
+    const before = await read();
+    return async () => {
+      // Comes first: of a session that has run out, this failure tells.
+      const now = await read();
+      if (isFailure(now)) return now;
+      return isFailure(before) ? 'unknown' : hasComeTrue(now, before);
+    };
+  };
+
 const isSignedOut = ({ payload }: FailureAction) => 'status' in payload && payload.status === 401;
+
+/** "signedOut": the session has run out, and refuses the question as well. */
+async function judge(result: ResultAction, ask: Ask, heard: Outcome): Promise<Outcome | 'signedOut'> {
+  // Whoever is here by now would be asked about somebody else's affairs.
+  if (heard === 'accepted' || (result.error && result.payload.message === OUTDATED)) return heard;
+  const found = await ask(heard);
+  if (typeof found === 'boolean') return found ? 'accepted' : heard;
+  return found !== 'unknown' && result.error && isSignedOut(result) && isSignedOut(found) ? 'signedOut' : 'unknown';
+}
 
 /**
  * How a request ended in truth. A refusal is not the whole of it: when a connection breaks, phones and browsers send a
  * request again by themselves, and the server refuses the second of what it has carried out.
  */
 export async function findOut(result: ResultAction, ask?: Ask, heard = getOutcome(result)): Promise<Outcome> {
-  // Whoever is here by now would be asked about somebody else's affairs.
-  if (heard === 'accepted' || !ask || (result.error && result.payload.message === OUTDATED)) return heard;
-  const found = await ask(heard);
-  if (typeof found === 'boolean') return found ? 'accepted' : heard;
-  // A session that has run out refuses both.
-  if (found !== 'unknown' && result.error && isSignedOut(result) && isSignedOut(found)) return heard;
-  return 'unknown';
+  const judged = ask ? await judge(result, ask, heard) : heard;
+  return judged === 'signedOut' ? 'refused' : judged;
 }
 
 /**
@@ -82,17 +110,24 @@ export async function settle<Answer>(
 ): Promise<Settled<Answer>> {
   if (await warnWhenOffline()) return { outcome: 'unsent' };
   const send = (sent: Sendable<Answer>) => dispatch(sent as RequestAction<Answer>);
+  const getSession = () => dispatch((_, getState) => selectExchangeSession(getState()));
+  const session = getSession();
   const ask = await watch?.();
+  // What was to be known first may take its time. Whoever has signed in meanwhile has ordered nothing.
+  if (getSession() !== session) return { outcome: 'unsent' };
   if (!ask) {
     const result = await send(request);
     return { outcome: getOutcome(result), result };
   }
   const isBelieved = new Deferred<boolean>();
   const result = await send(withFailureMeta(request, { isBelieved: isBelieved.promise }));
-  const outcome = await findOut(result, ask).catch((error) => {
+  const outcome = await judge(result, ask, getOutcome(result)).catch((error) => {
     console.error(error);
     return 'unknown' as const;
   });
   isBelieved.resolve(outcome === 'refused');
-  return { outcome, result };
+  if (outcome !== 'signedOut') return { outcome, result };
+  // The order alone does not tell: there it may mean that a password is wrong.
+  dispatch(showGlobalDialog('invalidSessionReauthenticationDialog'));
+  return { outcome: 'unsent' };
 }

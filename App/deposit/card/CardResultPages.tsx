@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
+import { lookUp } from '../../core/data.ts';
 import { CircledHourGlass } from '../../images/CircledHourGlass.tsx';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
@@ -25,7 +26,7 @@ function describe({
     return {
       svg: <ErrorIcon />,
       textTranslationKey: 'cards.depositVerificationFailed',
-      subtextTranslationKey: CircleErrors[depositVerificationErrorCode],
+      subtextTranslationKey: lookUp(CircleErrors, depositVerificationErrorCode),
     };
   if (depositVerificationStatus === 'pending')
     return {

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { quietly } from '../../core/requests/exchange.ts';
-import { settle } from '../../core/requests/outcome.ts';
+import { compare, settle } from '../../core/requests/outcome.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
@@ -29,21 +29,13 @@ function TestPaymentPage({ id, onJudged }: { id: string; onJudged: (card: Circle
   const amount = parseLocalizedNumber(text);
 
   const verify = async () => {
-    const settled = await run(() =>
-      settle(dispatch, verifyDeposit(id, amount), async () => {
-        const isWaiting = async () => {
-          const read = await dispatch(quietly(getCircleCards()));
-          if (read.error) return read;
-          return selectCircleCards(getState())[id]?.depositVerificationStatus === 'awaitingVerification';
-        };
-        const wasWaiting = await isWaiting();
-        return async () => {
-          const now = await isWaiting();
-          if (typeof now !== 'boolean') return now;
-          return typeof wasWaiting === 'boolean' ? wasWaiting && !now : 'unknown';
-        };
-      }),
-    );
+    const isWaiting = async () => {
+      const read = await dispatch(quietly(getCircleCards()));
+      if (read.error) return read;
+      return selectCircleCards(getState())[id]?.depositVerificationStatus === 'awaitingVerification';
+    };
+    const watch = compare(isWaiting, (isStillWaiting, wasWaiting) => wasWaiting && !isStillWaiting);
+    const settled = await run(() => settle(dispatch, verifyDeposit(id, amount), watch));
     const card = selectCircleCards(getState())[id];
     if (settled?.outcome === 'accepted' && card) onJudged(card);
     // Of a refusal the user has heard.

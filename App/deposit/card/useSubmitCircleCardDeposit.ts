@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { lookUp } from '../../core/data.ts';
 import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
 import { getExchangeUrl } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
@@ -90,7 +91,7 @@ export function useSubmitCircleCardDeposit(): [submit: () => Promise<string | un
       return url;
     }
     if (status === 'failed') {
-      showVLErrorBanner({ message: t(CircleErrors[errorCode] ?? 'cards.failedToInitiateDeposit') });
+      showVLErrorBanner({ message: t(lookUp(CircleErrors, errorCode) ?? 'cards.failedToInitiateDeposit') });
       if (errorCode !== 'card_cvv_invalid') return undefined;
       replace({ cvv: '' });
       navigate('CardSecurityCode');

@@ -1,10 +1,10 @@
+import { lookUp } from '../../core/data.ts';
 import { quietly } from '../../core/requests/exchange.ts';
-import { settle } from '../../core/requests/outcome.ts';
+import { compare, settle } from '../../core/requests/outcome.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
-import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
@@ -29,40 +29,35 @@ const linkCard =
     const cards = () => selectCircleCards(getState());
     const describe = () => describeCard(form, Object.values(cards()));
     const { mask } = describe().card.data;
-    const earlier = open?.session === session ? open.known : undefined;
-    let known = earlier ?? cards();
-    const find = () => Object.values(cards()).find(({ id, data }) => !known[id] && data?.mask === mask);
-    const read = async () => {
-      const answer = await dispatch(quietly(getCircleCards()));
-      open = answer.error ? { session, known } : undefined;
-      return answer;
-    };
+    const findNew = (known: Cards) => Object.values(cards()).find(({ id, data }) => !known[id] && data?.mask === mask);
     // Whoever tries again must not link it twice.
-    if (earlier) {
-      const answer = await read();
-      if (answer.error) {
-        showFailure(answer);
-        return 'unsent';
-      }
-      const card = find();
+    if (open?.session === session) {
+      if ((await dispatch(getCircleCards())).error) return 'unsent';
+      const card = findNew(open.known);
+      open = undefined;
       if (card && card.status !== 'rejected') return card;
-      known = cards();
     }
     const { card, secret } = describe();
     const locked = await lock(secret);
     if (!locked) return 'unsent';
+    let known = cards();
+    let canTell = false;
+    const read = async () => {
+      const answer = await dispatch(quietly(getCircleCards()));
+      return answer.error ? answer : cards();
+    };
     const { outcome, result } = await settle(dispatch, createCircleCard({ ...card, ...locked }), async () => {
-      // In a list that has not been read yet, an old card with the same digits would pass for the new one.
-      const before = await dispatch(quietly(getCircleCards()));
-      if (!before.error) known = cards();
-      return async () => {
-        const answer = await read();
-        if (answer.error) return answer;
-        return before.error ? 'unknown' : !!find();
-      };
+      const ask = await compare(read, (_, before) => {
+        canTell = true;
+        return !!findNew(before);
+      })();
+      known = cards();
+      return ask;
     });
     if (outcome === 'unsent') return outcome;
-    return result && !result.error ? result.payload.result : find();
+    if (outcome === 'unknown' && !canTell) open = { session, known };
+    if (outcome !== 'accepted') return undefined;
+    return result && !result.error ? result.payload.result : findNew(known);
   };
 
 /** Links the card of the form, and leads on to what it still needs. One run at a time: the page stays meanwhile. */
@@ -78,7 +73,7 @@ export function useSubmitCreateCircleCard(): [submit: () => Promise<void>, loadi
     if (!card) return navigate('CardRejected');
     const { id, status, errorCode = '', depositVerificationStatus } = card;
     if (status === 'rejected') {
-      const reason = CircleErrors[errorCode];
+      const reason = lookUp(CircleErrors, errorCode);
       showVLErrorBanner({ message: t(reason ?? 'cards.failedToAddCard') });
       return navigate('CardRejected', { message: t(reason ?? 'cards.cardNotSuccessful') });
     }

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { quietly } from '../../core/requests/exchange.ts';
-import { settle } from '../../core/requests/outcome.ts';
+import { compare, settle } from '../../core/requests/outcome.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
@@ -86,10 +86,8 @@ export function PaySafeRealTimeDepositLinkAccountPage() {
       const known = isUnanswered.current ? await isLinked() : false;
       if (typeof known === 'object') showFailure(known);
       if (known !== false) return known === true;
-      const { outcome, result } = await settle(dispatch, createPaysafeRapidTransferAccount({ iban, bic }), async () => {
-        const wasLinked = await isLinked();
-        return async () => (wasLinked === false ? isLinked() : wasLinked !== true && 'unknown');
-      });
+      const watch = compare(isLinked, (isNow, wasBefore) => isNow && !wasBefore);
+      const { outcome, result } = await settle(dispatch, createPaysafeRapidTransferAccount({ iban, bic }), watch);
       isUnanswered.current = outcome === 'unknown';
       if (outcome === 'unknown') showVLErrorBanner({ action: result as FailureAction });
       return outcome === 'accepted';

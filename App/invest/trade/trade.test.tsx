@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Fault } from '../../../sandbox/faults.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
+import { type BadDay, isAskedToSignIn, spoil as spoilRequest } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { stateOf } from '../../core/tovraUser/testing.ts';
@@ -87,13 +88,13 @@ const trades = ({ sandbox }: App) => sandbox.carriedOut('/accept').length;
 const spoil = ({ sandbox }: App, fault: Omit<Fault, 'match'>, match = '/accept') =>
   sandbox.faults.push({ match, ...fault });
 
-test.each<
-  [string, Omit<Fault, 'match'> | undefined, { ends: string; trades: number; dialog?: string; banner?: RegExp }]
->([
+test.each<[string, BadDay | undefined, { ends: string; trades: number; dialog?: string; banner?: RegExp }]>([
   ['at once', undefined, { ends: 'Buy Sell Complete', trades: 1 }],
   ['late', { kind: 'late', ms: 300 }, { ends: 'Buy Sell Complete', trades: 1 }],
   ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Home', trades: 1, dialog: 'No answer' }],
   ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Home', trades: 0, dialog: 'No answer' }],
+  ['with a refusal that nobody can check', 'doubtful', { ends: 'Home', trades: 0, dialog: 'No answer' }],
+  ['with the end of the session', 'signed out', { ends: 'Buy Sell Entry', trades: 0 }],
   [
     'with a refusal',
     { kind: 'fail', status: 400, body: 'Account does not have enough balances' },
@@ -105,7 +106,7 @@ test.each<
     const app = await open();
     type('50');
     await priced();
-    if (fault) spoil(app, fault);
+    if (fault) spoilRequest(app, '/accept', fault);
     slide();
     slide();
     // Nobody gets away while it runs.
@@ -115,6 +116,7 @@ test.each<
       expect(page()).toBe(expected.ends);
       expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
       expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+      expect(isAskedToSignIn(app)).toBe(fault === 'signed out');
     });
     expect(trades(app)).toBe(expected.trades);
     if (expected.ends === 'Buy Sell Complete') {

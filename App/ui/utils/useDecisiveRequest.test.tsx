@@ -95,9 +95,9 @@ test.each<[string, () => Response, Finding, { outcome: string; open: string; dia
   ],
   [
     'the end of the session, which refuses the question as well',
-    () => answer({ error: 'Invalid session' }, 401),
+    () => answer({ error: 'Not logged in' }, 401),
     failedRead(401),
-    { outcome: 'refused', open: 'Pay', dialog: 0, banner: ['Invalid session\nTap for more info.'] },
+    { outcome: 'unsent', open: 'Pay', dialog: 0, banner: [] },
   ],
 ])('a payment that ends with %s is sent once, and says what is true', async (_name, respond, isFound, expected) => {
   found = isFound;

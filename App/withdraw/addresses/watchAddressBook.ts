@@ -1,5 +1,5 @@
 import { quietly } from '../../core/requests/exchange.ts';
-import type { Watch } from '../../core/requests/outcome.ts';
+import { compare, type Watch } from '../../core/requests/outcome.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
 import type { SavedAddress } from '../../wallet/wallets/records.ts';
@@ -18,14 +18,13 @@ export const isSameAddress = (saved: unknown, sent: unknown): boolean =>
  */
 export const watchAddressBook =
   (isMadeOf: (entry: SavedAddress) => boolean): Thunk<ReturnType<Watch>> =>
-  async (dispatch) => {
-    const read = () => dispatch(quietly(getWhitelistedAddresses()));
-    const before = await read();
-    return async () => {
-      if (before.error) return 'unknown';
-      const now = await read();
-      if (now.error) return now;
-      const known = new Set(before.payload.result.map(({ id }) => id));
-      return now.payload.result.some((entry) => !known.has(entry.id) && isMadeOf(entry));
+  (dispatch) => {
+    const read = async () => {
+      const book = await dispatch(quietly(getWhitelistedAddresses()));
+      return book.error ? book : book.payload.result;
     };
+    return compare(read, (now, before) => {
+      const known = new Set(before.map(({ id }) => id));
+      return now.some((entry) => !known.has(entry.id) && isMadeOf(entry));
+    })();
   };

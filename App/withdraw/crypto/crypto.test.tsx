@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { depositAddress } from '../../../sandbox/exchange/coins.ts';
-import type { Fault } from '../../../sandbox/faults.ts';
 import type { AccountState } from '../../../sandbox/people.ts';
 import type { Piece } from '../../../sandbox/records.ts';
+import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { loadNft, selectStanding } from '../../nft/loadNft.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
@@ -34,34 +34,36 @@ type App = Awaited<ReturnType<typeof open>>;
 const slide = (times?: number) => press(/slide to/i, times);
 const sent = ({ sandbox }: App, path = '/wallet/withdrawals') => sandbox.carriedOut(path).map(({ fields }) => fields);
 /** Slides, and takes the code from the phone. */
-async function prove({ sandbox }: App) {
+async function prove({ sandbox }: App, prepare?: () => void) {
   await slide(2);
   await arriveAt('WithdrawCryptoEnterAuthCode');
-  await enterCode(await sandbox.codeFor('kai@example.com'));
+  const code = await sandbox.codeFor('kai@example.com');
+  prepare?.();
+  await enterCode(code);
 }
 
-test.each<[string, Omit<Fault, 'match'> | undefined, { ends: string; sent: number; dialog?: string; banner?: RegExp }]>(
+test.each<[string, BadDay | undefined, { ends: string; sent: number; dialog?: string; banner?: RegExp }]>([
+  ['at once', undefined, { ends: 'WithdrawCryptoConfirmation', sent: 1, banner: /initiated/ }],
+  ['late', { kind: 'late', ms: 300 }, { ends: 'WithdrawCryptoConfirmation', sent: 1, banner: /initiated/ }],
+  ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Home', sent: 1, dialog: 'No answer' }],
+  ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Home', sent: 0, dialog: 'No answer' }],
+  ['with a refusal that nobody can check', 'doubtful', { ends: 'Home', sent: 0, dialog: 'No answer' }],
+  ['with the end of the session', 'signed out', { ends: 'WithdrawCryptoEnterAuthCode', sent: 0 }],
   [
-    ['at once', undefined, { ends: 'WithdrawCryptoConfirmation', sent: 1, banner: /initiated/ }],
-    ['late', { kind: 'late', ms: 300 }, { ends: 'WithdrawCryptoConfirmation', sent: 1, banner: /initiated/ }],
-    ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Home', sent: 1, dialog: 'No answer' }],
-    ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Home', sent: 0, dialog: 'No answer' }],
-    [
-      'with a refusal',
-      { kind: 'fail', status: 400, body: 'Account does not have enough balances' },
-      { ends: 'WithdrawCryptoEnterAuthCode', sent: 0, banner: /enough balances/ },
-    ],
+    'with a refusal',
+    { kind: 'fail', status: 400, body: 'Account does not have enough balances' },
+    { ends: 'WithdrawCryptoEnterAuthCode', sent: 0, banner: /enough balances/ },
   ],
-)('a withdrawal that ends %s is sent once, and the app says what is true', async (_, fault, expected) => {
+])('a withdrawal that ends %s is sent once, and the app says what is true', async (_, fault, expected) => {
   const app = await open({ assetSymbol: 'BTC', size: '0.01', destinationAddress: btc, method: 'btc' });
-  if (fault) app.sandbox.faults.push({ match: 'POST /com/api/wallet/withdrawals', ...fault });
-  await prove(app);
+  await prove(app, () => fault && spoil(app, '/api/wallet/withdrawals', fault));
   // Who leaves now could send it again.
   goBack();
   await arriveAt(expected.ends);
   await vi.waitFor(() => {
     expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
     expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+    expect(isAskedToSignIn(app)).toBe(fault === 'signed out');
   });
   expect(sent(app)).toHaveLength(expected.sent);
   if (expected.ends !== 'WithdrawCryptoConfirmation') return;

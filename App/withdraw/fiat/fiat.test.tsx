@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import type { Fault } from '../../../sandbox/faults.ts';
 import type { AccountState } from '../../../sandbox/people.ts';
+import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { requestSmsCode } from '../../core/tovraUser/actions.ts';
 import { loadAchAccounts } from '../../deposit/ach/accounts.ts';
 import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
@@ -52,34 +52,37 @@ const slide = (times?: number) => press(/slide to/i, times);
 const sent = ({ sandbox }: App, path = '/circle_ach_withdrawals') =>
   sandbox.carriedOut(path).map(({ fields }) => fields);
 /** Slides, and takes the code from the phone. */
-async function prove({ sandbox }: App) {
+async function prove({ sandbox }: App, prepare?: () => void) {
   await slide(2);
   await arriveAt('WithdrawFiatEnterAuthCode');
-  await enterCode(await sandbox.codeFor('kai@example.com'));
+  const code = await sandbox.codeFor('kai@example.com');
+  prepare?.();
+  await enterCode(code);
 }
 const toHarbor: Params = { assetSymbol: 'USD', size: '1,250.50', achAccountId: '7' };
 
-test.each<[string, Omit<Fault, 'match'> | undefined, { ends: string; sent: number; dialog?: string; banner?: RegExp }]>(
+test.each<[string, BadDay | undefined, { ends: string; sent: number; dialog?: string; banner?: RegExp }]>([
+  ['at once', undefined, { ends: 'WithdrawFiatConfirmation', sent: 1, banner: /initiated/ }],
+  ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Home', sent: 1, dialog: 'No answer' }],
+  ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Home', sent: 0, dialog: 'No answer' }],
+  ['after the network has repeated it', 'twice', { ends: 'Home', sent: 1, dialog: 'No answer' }],
+  ['with a refusal that nobody can check', 'doubtful', { ends: 'Home', sent: 0, dialog: 'No answer' }],
+  ['with the end of the session', 'signed out', { ends: 'WithdrawFiatEnterAuthCode', sent: 0 }],
   [
-    ['at once', undefined, { ends: 'WithdrawFiatConfirmation', sent: 1, banner: /initiated/ }],
-    ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Home', sent: 1, dialog: 'No answer' }],
-    ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Home', sent: 0, dialog: 'No answer' }],
-    [
-      'with a refusal',
-      { kind: 'fail', status: 400, body: 'Account does not have enough balances' },
-      { ends: 'WithdrawFiatEnterAuthCode', sent: 0, banner: /enough balances/ },
-    ],
+    'with a refusal',
+    { kind: 'fail', status: 400, body: 'Account does not have enough balances' },
+    { ends: 'WithdrawFiatEnterAuthCode', sent: 0, banner: /enough balances/ },
   ],
-)('a withdrawal that ends %s is sent once, and the app says what is true', async (_, fault, expected) => {
+])('a withdrawal that ends %s is sent once, and the app says what is true', async (_, fault, expected) => {
   const app = await open(toHarbor);
-  if (fault) app.sandbox.faults.push({ match: 'POST /com/api/wallet/circle_ach_withdrawals', ...fault });
-  await prove(app);
+  await prove(app, () => fault && spoil(app, '/api/wallet/circle_ach_withdrawals', fault));
   // Who leaves now could send it again.
   goBack();
   await arriveAt(expected.ends);
   await vi.waitFor(() => {
     expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
     expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+    expect(isAskedToSignIn(app)).toBe(fault === 'signed out');
   });
   expect(sent(app)).toHaveLength(expected.sent);
   if (expected.ends !== 'WithdrawFiatConfirmation') return;
@@ -138,7 +141,7 @@ test('what somebody wanted to withdraw is not offered to whoever signs in next',
   await slide();
   await arriveAt('WithdrawFiatEnterAuthCode');
   act(() => void app.dispatch({ type: 'auth/AUTH_LOGOUT_SUCCESS' }));
-  await arriveAt('SendAmount');
+  await arriveAt('Home');
 });
 
 test('without an amount nothing can be sent, and the way leads to where it is asked for', async () => {

@@ -1,5 +1,5 @@
 import { quietly } from '../../core/requests/exchange.ts';
-import { settle } from '../../core/requests/outcome.ts';
+import { compare, settle } from '../../core/requests/outcome.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { useGetJapanAccounts } from '../../deposit/options/accountLoaders.ts';
@@ -54,19 +54,15 @@ export function BankStatementPhotoCheck() {
     const settled = await run(async () => {
       const { accountNumber, bankCode, bankBranch, bankName, japanBankAccountProof } = form;
       const fields = { accountNumber, bankCode, bankBranch, bankName, japanBankAccountProof };
-      const read = () => dispatch(quietly(getJapanBankAccounts()));
-      const result = await settle(dispatch, createJapanBankAccount(createForm(fields)), async () => {
-        const before = await read();
-        const known = new Set(selectJapanBankAccounts(getState()).map(({ id }) => id));
-        return async () => {
-          const now = await read();
-          if (now.error) return now;
-          if (before.error) return 'unknown';
-          return selectJapanBankAccounts(getState()).some(
-            (one) => one.accountNumber === accountNumber && !known.has(one.id),
-          );
-        };
+      const read = async () => {
+        const answer = await dispatch(quietly(getJapanBankAccounts()));
+        return answer.error ? answer : selectJapanBankAccounts(getState());
+      };
+      const watch = compare(read, (now, before) => {
+        const known = new Set(before.map(({ id }) => id));
+        return now.some((one) => one.accountNumber === accountNumber && !known.has(one.id));
       });
+      const result = await settle(dispatch, createJapanBankAccount(createForm(fields)), watch);
       // The next page names the account.
       if (result.outcome === 'accepted') await loadAccounts();
       // It can be sent again: the exchange takes each account once.

@@ -1,0 +1,28 @@
+import type { Fault } from '../../../sandbox/faults.ts';
+import { selectGlobalDialogsVisibilityMap } from '../globalDialogs/selectors.ts';
+import { sendTwice } from './sendTwice.ts';
+import type { startWithSandbox } from './startApp.ts';
+
+// For tests only.
+
+type App = Pick<Awaited<ReturnType<typeof startWithSandbox>>, 'dispatch' | 'getState' | 'sandbox'>;
+
+/**
+ * What may become of a request that matters, besides the sandbox's own faults. "twice": carried out, and refused when the
+ * network repeats it. "doubtful": refused, and nothing can be read after that. "signed out": the session has run out.
+ */
+export type BadDay = Omit<Fault, 'match'> | 'twice' | 'doubtful' | 'signed out';
+
+/** `call` is the end of the request's path. */
+export function spoil(app: App, call: string, day: BadDay) {
+  const { db, faults } = app.sandbox;
+  if (day === 'twice') sendTwice(app, call);
+  else if (day === 'signed out') for (const { id } of db.all('session')) db.drop('session', id);
+  else if (day === 'doubtful') {
+    faults.push({ match: call, kind: 'fail', status: 400, body: 'Invalid code' });
+    faults.push({ match: 'GET /', kind: 'fail', status: 502 });
+  } else faults.push({ match: call, ...day });
+}
+
+export const isAskedToSignIn = ({ getState }: Pick<App, 'getState'>) =>
+  !!selectGlobalDialogsVisibilityMap(getState()).invalidSessionReauthenticationDialog;
