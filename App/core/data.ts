@@ -56,6 +56,13 @@ export const asyncTimeout = (ms: number) =>
 export const hasProperty = <K extends PropertyKey>(object: unknown, key: K): object is Record<K, unknown> =>
   typeof object === 'object' && object !== null && Object.hasOwn(object, key);
 
+/**
+ * What a table of ours holds under a word from a link or a server. "constructor" and its like stand in every record, and
+ * in no table.
+ */
+export const lookUp = <Value>(table: Readonly<Record<string, Value>>, word: string | null | undefined) =>
+  typeof word === 'string' && Object.hasOwn(table, word) ? table[word] : undefined;
+
 export interface TokenClaims {
   roles?: string[];
   exp?: number;

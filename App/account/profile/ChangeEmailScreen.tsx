@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { patchUser, sendConfirmationEmail } from '../../core/auth/actions.ts';
 import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
+import { lookUp } from '../../core/data.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { KYCLevel } from '../../core/tovraUser/enums.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
@@ -51,7 +52,7 @@ export function ChangeEmailScreen() {
         showBackArrow: !!ownEmail && attribution !== 'invest' && attribution !== 'authMigration',
         showDismiss: attribution !== 'authMigration',
       }}
-      heading={t((attribution && headings[attribution]) ?? 'enterYourNewEmail')}
+      heading={t(lookUp(headings, attribution) ?? 'enterYourNewEmail')}
       subtext={t('account.yourVellarinAccountEmailGoingForward')}
       button={{ children: t('form.next'), disabled: !email, loading: isBusy, onPress: () => void submit() }}
     >

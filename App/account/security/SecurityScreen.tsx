@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
+import { lookUp } from '../../core/data.ts';
 import { selectPasscodeEnabled } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
@@ -66,7 +67,7 @@ export function SecurityScreen() {
             border={false}
             iconDescriptor="FA"
             text={t('account.twoFactorAuth')}
-            subText={mfa ? t(methodNames[mfa] ?? mfa) : undefined}
+            subText={mfa ? t(lookUp(methodNames, mfa) ?? mfa) : undefined}
             // A key that lies on a device can't be replaced from here.
             onPress={mfa === TOVRA_MFA.WEBAUTHN ? undefined : isOnExchange ? openSheet : becomeTrader}
           />

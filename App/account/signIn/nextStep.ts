@@ -1,5 +1,5 @@
 import type { LoginAnswer } from '../../core/auth/actions.ts';
-import { parseJwt } from '../../core/data.ts';
+import { lookUp, parseJwt } from '../../core/data.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import type { LoginStatus } from '../../core/tovraUser/types.ts';
 
@@ -25,7 +25,7 @@ export const findStepOfMethod = (method: TOVRA_MFA | null | undefined): NextStep
 export function findStepAfterTracker({ twoFactorRequired, twoFactorType = '' }: LoginAnswer): NextStep | null {
   if (!twoFactorRequired) return null;
   if (twoFactorType === 'EMAIL') return { page: 'Check Email MFA' };
-  return { page: 'Enter Login MFA Code', twoFactorType: trackerTypes[twoFactorType] ?? TOVRA_MFA.SMS };
+  return { page: 'Enter Login MFA Code', twoFactorType: lookUp(trackerTypes, twoFactorType) ?? TOVRA_MFA.SMS };
 }
 
 interface ExchangeAnswer {

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type ReactElement, useCallback, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { lookUp } from '../../core/data.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
@@ -69,7 +70,7 @@ export function SwipeTransactionRow({ transaction }: { transaction: SwipeTransac
   const { t } = useLocale();
   const colors = useThemeColors();
   const coin = useTovraCoinBySymbol(transaction.coin);
-  const state = states[transaction.status];
+  const state = lookUp(states, transaction.status);
   return (
     <HistoryLine label={transaction.merchant} time={transaction.time} coin={coin} size={-transaction.size}>
       {state && (

@@ -4,6 +4,7 @@ import { Image, StyleSheet } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { VLEvent } from '../../core/analytics/events.ts';
 import { selectVfsMediaBaseUrl } from '../../core/config/selectors.ts';
+import { lookUp } from '../../core/data.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
@@ -29,7 +30,7 @@ export function ConnectExchangeButton({ navigation, getActionButtonProperties }:
   const exchange = useAppSelector((state) => selectThunkGetExchangeById(state)(exchangeId));
   const portfolioId = useAppSelector(selectSelectedPortfolioId);
   const mediaUrl = useAppSelector(selectVfsMediaBaseUrl);
-  const info = connectExchangeInfo[exchange?.slug ?? ''];
+  const info = lookUp(connectExchangeInfo, exchange?.slug);
 
   const press = () => {
     const stack = { dismissible: true, portfolioId };

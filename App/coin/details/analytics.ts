@@ -1,3 +1,4 @@
+import { lookUp } from '../../core/data.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
@@ -55,7 +56,7 @@ export function getBannerProperties(
 export function getActionButtonProperties(state: RootState, shown: Shown, tLegacy: Translate) {
   const properties = getPairProperties(state, shown);
   const slug = selectThunkGetExchangeById(state)(shown.exchangeId)?.slug ?? '';
-  const isKnown = Boolean(connectExchangeInfo[slug]);
+  const isKnown = Boolean(lookUp(connectExchangeInfo, slug));
   return {
     ...properties,
     Source: DETAILS_TAB,

@@ -3,7 +3,7 @@ import { types as supportTypes } from '../../settings/support/types.ts';
 import { types as accountMergeTypes } from '../accountMerge/types.ts';
 import { types as authTypes } from '../auth/types.ts';
 import { createReducer, type Handlers } from '../createReducer.ts';
-import { hasProperty } from '../data.ts';
+import { hasProperty, lookUp } from '../data.ts';
 import { types as settingsTypes } from '../settings/types.ts';
 import { TOVRA_MFA, type TOVRA_REGIONS } from './enums.ts';
 import {
@@ -148,7 +148,7 @@ export const reducer = createReducer<State>(initialState, {
     ...(payload?.tovraToken && {
       tovraAccessToken: payload.tovraToken,
       mfaRequired: payload.twoFactorRequired ?? null,
-      mfa: mfaByTrackerType[payload.twoFactorType] ?? null,
+      mfa: lookUp(mfaByTrackerType, payload.twoFactorType) ?? null,
     }),
   }),
   [types.CREATE_USER_SUCCESS]: (state, { payload, meta }) => ({

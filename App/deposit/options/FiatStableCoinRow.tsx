@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { lookUp } from '../../core/data.ts';
 import type { mainNav } from '../../shell/open/mainNav.ts';
 import { OptionRow } from './OptionRow.tsx';
 
@@ -12,7 +13,7 @@ const stableCoins: Record<string, string | undefined> = { USD: 'USDC', BRL: 'BRZ
 
 export function FiatStableCoinRow({ assetSymbol, dismiss }: Props) {
   const navigation = useNavigation<Pick<typeof mainNav, 'navigate'>>();
-  const coin = stableCoins[assetSymbol];
+  const coin = lookUp(stableCoins, assetSymbol);
   if (!coin) return null;
   const open = () => {
     navigation.navigate('Modal_DepositCryptoStack', { assetSymbol: coin });

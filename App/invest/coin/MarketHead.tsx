@@ -57,7 +57,7 @@ export function MarketHead({ market, coin, candles, askForInfo, ...chart }: Prop
         setSelectedTimeFrame={setTimeFrame}
         containerStyle={styles.timeFrames}
       />
-      {market && market.baseCurrency in TokenizedEquitiesPreIPO ? (
+      {market && Object.hasOwn(TokenizedEquitiesPreIPO, market.baseCurrency) ? (
         <PreIPOContractDisclaimer assetSymbol={market.baseCurrency} />
       ) : (
         coin?.tokenizedEquity && <TokenizedStockDisclaimer />

@@ -1,3 +1,5 @@
+import { lookUp } from '../../core/data.ts';
+
 /** The signs of coins that no currency formatter knows, and of currencies that it writes as their code. */
 const fallbacks: Record<string, string> = {
   BTC: '₿',
@@ -26,4 +28,5 @@ export function getCurrencySign(code: string, allowCode = false): string | undef
   }
 }
 
-export const getCoinSign = (id: string, fiat: boolean | undefined) => getCurrencySign(id, fiat) ?? fallbacks[id];
+export const getCoinSign = (id: string, fiat: boolean | undefined) =>
+  getCurrencySign(id, fiat) ?? lookUp(fallbacks, id);

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { lookUp } from '../../core/data.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Price } from '../../ui/price/Price.tsx';
@@ -23,7 +24,8 @@ interface Props {
 const explained: Record<string, string> = { 'Size too small': 'trading.orderTooSmall' };
 
 /** The text for a refused quote. Without a reason, it could be tried again. */
-export const getProblemKey = (problem: string) => (problem ? (explained[problem] ?? problem) : 'trading.orderError');
+export const getProblemKey = (problem: string) =>
+  problem ? (lookUp(explained, problem) ?? problem) : 'trading.orderError';
 
 /** The price, or what is wrong with it. There is room below, so that nothing moves. */
 export function QuoteMessage({ quote, isExpired, problem, refresh, style }: Props) {

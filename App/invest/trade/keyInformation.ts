@@ -13,7 +13,7 @@ import type { TovraMarket } from '../markets/types.ts';
 
 /** Products of one kind share a document, and so the flag that it was read. */
 export function getKeyInformationFlag(assetSymbol: string) {
-  if (assetSymbol in TokenizedEquitiesTrusts) return 'acceptedTokenizedEquitiesTrustsKeyInfo';
+  if (Object.hasOwn(TokenizedEquitiesTrusts, assetSymbol)) return 'acceptedTokenizedEquitiesTrustsKeyInfo';
   if (assetSymbol === TokenizedEquitiesPreIPO.HOOD) return 'acceptedPreIPOHOODKeyInfo';
   return 'acceptedTokenizedEquitiesKeyInfo';
 }

@@ -1,3 +1,4 @@
+import { lookUp } from '../../core/data.ts';
 import type { NftRecord } from '../types.ts';
 
 /** Without an auction, and when the exchange names none. */
@@ -38,7 +39,7 @@ export const isPrice = (price: number) => Number.isFinite(price) && price >= 0;
 
 /** What a bid must reach, as it is shown. An auction says it itself. */
 export const getMinBid = (nft: NftRecord | undefined): number | undefined =>
-  nft?.auction?.minNextBid || nft?.minNextBid || DEFAULT_MIN_BIDS[getQuoteCurrency(nft)];
+  nft?.auction?.minNextBid || nft?.minNextBid || lookUp(DEFAULT_MIN_BIDS, getQuoteCurrency(nft));
 
 export type BidProblem = 'insufficientFunds' | 'belowMinimum' | 'unreadable';
 

@@ -1,3 +1,4 @@
+import { lookUp } from '../../core/data.ts';
 import type { GlyphName } from '../../ui/icons/glyphs.ts';
 import { TovraTransactionSide, TovraTransactionType } from '../../wallet/enums.ts';
 import type { WalletTransaction } from '../../wallet/wallets/records.ts';
@@ -17,4 +18,4 @@ const deeds: Record<string, { key: string; icon: GlyphName } | undefined> = {
 
 /** What a friend has done for them. */
 export const getDeed = (notes = '') =>
-  deeds[notes] ?? ({ key: 'rewards.friendVerified', icon: 'FriendVerified' } as const);
+  lookUp(deeds, notes) ?? ({ key: 'rewards.friendVerified', icon: 'FriendVerified' } as const);

@@ -54,6 +54,7 @@ test.each([
   ['FIAT_DEPOSIT', 'fiat deposit', 'NewSupportTicketFiatDeposit'],
   ['CRYPTO_DEPOSIT', 'crypto deposit', 'NewSupportTicketCryptoDeposit'],
   ['NO_SUCH_THING', 'other', 'NewSupportTicketOptionalDoc'],
+  ['constructor', 'other', 'NewSupportTicketOptionalDoc'],
 ])('the category %s is sent as "%s", and leads to %s', (key, value, page) => {
   expect([getCategoryValue(key), getDetailsPage(key)]).toEqual([value, page]);
 });

@@ -1,13 +1,15 @@
+import { lookUp } from '../../core/data.ts';
 import type { FileRecord } from '../../device/files.ts';
 import { formatNumber } from '../../ui/locale/numbers.ts';
 import { type TicketForm, TovraSupportCategory, VLSupportCategory } from './types.ts';
 
 const categories: Record<string, string> = { ...VLSupportCategory, ...TovraSupportCategory };
 
-export const isSupportCategory = (key: string | null | undefined) => !!key && key in categories;
+export const isSupportCategory = (key: string | null | undefined) => lookUp(categories, key) !== undefined;
 
 /** A category that nobody knows is no category. */
-export const getCategoryValue = (key: string | null | undefined) => categories[key ?? ''] ?? TovraSupportCategory.OTHER;
+export const getCategoryValue = (key: string | null | undefined) =>
+  lookUp(categories, key) ?? TovraSupportCategory.OTHER;
 
 const plainDecimal = { useGrouping: false, maximumFractionDigits: 20 };
 

@@ -1,3 +1,4 @@
+import { lookUp } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
 import segments from './webLinks.json' with { type: 'json' };
 
@@ -214,7 +215,7 @@ export function transformCryptoLink(
   const pairs = match && readPairs(match[2] ?? '', 'reference');
   if (!pairs) return url;
   const { amount = '', 'spl-token': mint, ...others } = pairs;
-  const coin = mint ? splMintSymbolMap[mint] : 'SOL';
+  const coin = mint ? lookUp(splMintSymbolMap, mint) : 'SOL';
   if (!coin) return url;
   const recipient = write(decode(match[1] ?? '').replace(/^\/+|\/+$/g, ''));
   const outside = writePairs(Object.fromEntries(Object.entries(others).filter(([key]) => !reserved.has(key))));

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { VLEvent } from '../../core/analytics/events.ts';
+import { lookUp } from '../../core/data.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
@@ -65,7 +66,8 @@ export function ExchangeConnectionRow({ integration }: { integration: ExchangeCo
     setFailure(outcomes.flatMap((outcome) => (outcome.error ? getSyncFailureCause(outcome) : []))[0]);
   }, 500);
 
-  const cause = failure && causeTexts[failure] && tLegacy(causeTexts[failure]);
+  const causeText = lookUp(causeTexts, failure);
+  const cause = causeText && tLegacy(causeText);
   // German nouns keep their capitals.
   const error = appLanguage === 'de' ? cause : cause?.toLocaleLowerCase(appLanguage);
   const status = failure

@@ -35,7 +35,7 @@ import { WalletActionButtons } from './WalletActionButtons.tsx';
 
 /** The exchange takes it, but cannot pay it out yet. */
 const canOnlyComeIn = (currency: string) =>
-  currency in TovraDepositSupportedFiats && !(currency in TovraWithdrawSupportedFiats);
+  Object.hasOwn(TovraDepositSupportedFiats, currency) && !Object.hasOwn(TovraWithdrawSupportedFiats, currency);
 
 /** What the user has of one asset, what can be done with it, and what has been done. */
 export function WalletDetails() {

@@ -1,3 +1,4 @@
+import { lookUp } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
 import type { WalletMethod } from '../enums.ts';
 
@@ -27,6 +28,6 @@ const places: Partial<Record<WalletMethod, readonly [site: string, path: string]
 
 /** Where a transaction can be looked up; undefined before it is on the chain, and for chains that nobody explores. */
 export function getExplorerUrl(method: WalletMethod | undefined, txid: string | undefined): string | undefined {
-  const [site, path] = (method && places[method]) ?? [];
+  const [site, path] = lookUp(places, method) ?? [];
   return site && txid ? `${site}/${path}/${encodeURIComponent(txid)}` : undefined;
 }

@@ -1,3 +1,4 @@
+import { lookUp } from '../../core/data.ts';
 import { normalizeIsoDate } from '../../markets/dates.ts';
 import type { History } from '../wallets/history.ts';
 import type { WalletTransaction } from '../wallets/records.ts';
@@ -10,7 +11,7 @@ const relatives: Readonly<Record<string, readonly string[]>> = {
   BRL: ['BRZ'],
 };
 
-export const familyOf = (coin: string): readonly string[] => [coin, ...(relatives[coin] ?? [])];
+export const familyOf = (coin: string): readonly string[] => [coin, ...(lookUp(relatives, coin) ?? [])];
 
 /** Of these only the latest entries are ever shown. */
 export const hasOlderPages = (coin: string) => coin !== 'TUSD';

@@ -1,3 +1,4 @@
+import { lookUp } from '../../core/data.ts';
 import { VL_POINTS_ID } from '../../rewards/rewards/types.ts';
 import { TovraTransactionType } from '../enums.ts';
 import type { WalletTransaction } from '../wallets/records.ts';
@@ -22,4 +23,4 @@ const kinds: Readonly<Partial<Record<string, RowKind>>> = {
 
 /** How an entry is drawn; undefined for orders, and for what the exchange has added since: they are left out. */
 export const getRowKind = ({ type, data }: WalletTransaction): RowKind | undefined =>
-  data.baseCurrency === VL_POINTS_ID && type === TovraTransactionType.CONVERT ? 'reward' : kinds[type];
+  data.baseCurrency === VL_POINTS_ID && type === TovraTransactionType.CONVERT ? 'reward' : lookUp(kinds, type);

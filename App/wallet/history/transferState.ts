@@ -1,3 +1,4 @@
+import { lookUp } from '../../core/data.ts';
 import { normalizeIsoDate } from '../../markets/dates.ts';
 import {
   CirclePaymentStatus,
@@ -63,7 +64,7 @@ export function getDepositState(
   now: number,
 ): TransferState | undefined {
   const { type, data } = entry;
-  const end = ended[data.status ?? ''];
+  const end = lookUp(ended, data.status);
   if (end) return end;
   const holdDays = getHoldDays(entry, limits, now);
   if (holdDays !== undefined)

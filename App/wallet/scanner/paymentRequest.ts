@@ -1,3 +1,5 @@
+import { lookUp } from '../../core/data.ts';
+
 export interface PaymentRequest {
   assetSymbol: string;
   /** As the code has it: a plain decimal number. */
@@ -34,9 +36,7 @@ export function readPaymentRequest(text: string, coinsByMint: Readonly<Record<st
       return [name, values.length > 1 ? values : (values[0] ?? '')];
     }),
   );
-  // Whoever made the code chose the name of the token: "constructor" is none.
-  const isKnown = typeof mint === 'string' && Object.hasOwn(coinsByMint, mint);
-  const assetSymbol = mint ? (isKnown ? coinsByMint[mint] : undefined) : 'SOL';
+  const assetSymbol = mint ? typeof mint === 'string' && lookUp(coinsByMint, mint) : 'SOL';
   if (!assetSymbol || !isAmount(amount)) return undefined;
   return { assetSymbol, size: amount, destinationAddress: recipient, data } satisfies PaymentRequest;
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { lookUp } from '../../core/data.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectIsTovraJp, selectTovraRegion } from '../../core/tovraUser/selectors.ts';
@@ -56,7 +57,7 @@ export function ChangeDestinationModal({ assetSymbol, visible, dismiss, onSelect
   const isAmerican = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
   const [prompt, setPrompt] = useState<keyof typeof prompts>();
   const heading = title ?? t('wallet.changeDestination');
-  const coins = stableCoins[assetSymbol] ?? [];
+  const coins = lookUp(stableCoins, assetSymbol) ?? [];
 
   useEffect(() => {
     dispatch(loadAchAccounts());

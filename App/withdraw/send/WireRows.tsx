@@ -1,3 +1,4 @@
+import { lookUp } from '../../core/data.ts';
 import { selectConfigValueThunk } from '../../core/remoteConfig/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
@@ -37,7 +38,7 @@ export function DomesticWireTransferRow({
   const wire = findDomesticWire(assetSymbol, useAppSelector(selectTovraRegion));
   const total = useAppSelector((state) => selectBalancesByIdThunk(state)(assetSymbol))?.total ?? 0;
   if (!isOffered || !wire) return null;
-  const isTooLittle = total <= (baseFees[assetSymbol] ?? Number.NEGATIVE_INFINITY);
+  const isTooLittle = total <= (lookUp(baseFees, assetSymbol) ?? Number.NEGATIVE_INFINITY);
   return (
     <GenericPaymentRailsOptionRow
       dismiss={dismiss}

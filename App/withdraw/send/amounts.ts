@@ -1,10 +1,12 @@
+import { lookUp } from '../../core/data.ts';
+
 /** The least that is sent, in US dollars. */
 const minimums: Record<string, number | undefined> = { ETH: 4, BTC: 2 };
 
 /** [whether an amount is worth sending, the least in units of the asset]. An asset without a value cannot be sent. */
 export function checkMinimum(assetSymbol: string, amount: number, price: number | undefined): [boolean, number] {
   if (!price) return [false, 0];
-  const least = minimums[assetSymbol] ?? 0.5;
+  const least = lookUp(minimums, assetSymbol) ?? 0.5;
   return [price * amount >= least, least / price];
 }
 

@@ -1,3 +1,4 @@
+import { lookUp } from '../../core/data.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import type { RootRouteName } from '../../shell/open/routes.ts';
 import type { CircleAchAccountRecord, JapanBankAccount } from '../../wallet/wallets/records.ts';
@@ -35,7 +36,7 @@ const wires: Record<string, { domestic?: RootRouteName; international?: RootRout
 
 /** Only the international platform wires Australian dollars within Australia. */
 export function findDomesticWire(assetSymbol: string, region: TOVRA_REGIONS): SendDestination | undefined {
-  const nextStack = wires[assetSymbol]?.domestic;
+  const nextStack = lookUp(wires, assetSymbol)?.domestic;
   if (!nextStack || (assetSymbol === 'AUD' && region !== TOVRA_REGIONS.TOVRA_COM)) return undefined;
   return {
     nextStack,
@@ -48,7 +49,7 @@ export function findDomesticWire(assetSymbol: string, region: TOVRA_REGIONS): Se
 }
 
 export function findInternationalWire(assetSymbol: string): SendDestination | undefined {
-  const nextStack = wires[assetSymbol]?.international;
+  const nextStack = lookUp(wires, assetSymbol)?.international;
   const method = 'wireTransfers.internationalWireTransfer';
   return (
     nextStack && { nextStack, icon: 'Wire', method, methodType: FiatWithdrawalType.INTERNATIONAL_WIRE, assetSymbol }

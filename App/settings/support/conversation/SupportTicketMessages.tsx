@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { lookUp } from '../../../core/data.ts';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks.ts';
 import { RefreshControl } from '../../../device/RefreshControl';
 import { CameraPermissionPromptModal } from '../../../shell/open/CameraPermissionPromptModal.tsx';
@@ -52,7 +53,8 @@ export function SupportTicketMessages() {
   const changeStatus = useAsyncCallbackWithLock(async () => {
     if (ticket) await dispatch(updateSupportTicketStatus(id, isClosed ? OPEN : CLOSED));
   });
-  const category = ticket?.category && t(TovraSupportCategoryTranslationMap[ticket.category] ?? ticket.category);
+  const category =
+    ticket?.category && t(lookUp(TovraSupportCategoryTranslationMap, ticket.category) ?? ticket.category);
   return (
     <SafeAreaScreen>
       <ScreenHeader showBackArrow={!disableDismiss} />
