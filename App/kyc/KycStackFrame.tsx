@@ -9,7 +9,8 @@ import { KycErrorProvider } from './kycError.ts';
 /** Around the pages of an identity stack: one form for all, and one place for what the server has against it. */
 export function KycStackFrame({ initialState, children }: { initialState: FormValues; children: ReactNode }) {
   const error = useState<string | null>(null);
-  useClosesWithPerson();
+  // Registration leads here, too, and its own page is everybody's.
+  useClosesWithPerson('exchange');
   return (
     <FormProvider initialState={initialState}>
       <KycErrorProvider value={error}>

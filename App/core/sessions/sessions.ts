@@ -2,7 +2,12 @@ import { selectAccessTokenIsUser } from '../auth/selectors.ts';
 import { types as authTypes } from '../auth/types.ts';
 import type { Action } from '../requests/types.ts';
 import type { RootState } from '../store/rootReducer.ts';
-import { selectIsUserTovraAuthenticated, selectTovraAccessToken } from '../tovraUser/selectors.ts';
+import {
+  selectIsUserTovraAuthenticated,
+  selectSsoToken,
+  selectTovraAccessToken,
+  selectTovraUser,
+} from '../tovraUser/selectors.ts';
 import { types as tovraUserTypes } from '../tovraUser/types.ts';
 import { signIns } from './signIns.ts';
 
@@ -13,15 +18,18 @@ import { signIns } from './signIns.ts';
 export interface State {
   tracker: number;
   exchange: number;
+  /** How often somebody left for good. Who only signs in anew, and is the same, has not left. */
+  departures: { tracker: number; exchange: number };
 }
 
-const initialState: State = { tracker: 0, exchange: 0 };
+const initialState: State = { tracker: 0, exchange: 0, departures: { tracker: 0, exchange: 0 } };
 
 /** Raised by the root reducer, which sees whose token is held before and after an action. */
 export const reducer = (state: State = initialState): State => state;
 
 export const selectTrackerSession = (state: RootState) => state.sessions.tracker;
 export const selectExchangeSession = (state: RootState) => state.sessions.exchange;
+export const selectDepartures = (state: RootState) => state.sessions.departures;
 /** Null while nobody is signed in. What loads for a person who is loads again when this changes, not the token. */
 export const selectSignedInExchangeSession = (state: RootState) =>
   selectIsUserTovraAuthenticated(state) ? selectExchangeSession(state) : null;
@@ -38,6 +46,18 @@ function changesTracker(before: RootState, after: RootState, { type, payload }: 
 const changesExchange = (before: RootState, after: RootState, { type }: Action) =>
   signIns.has(type) || (!!selectTovraAccessToken(before) && !selectTovraAccessToken(after));
 
+/** Also while a second factor, or the approval of a new phone, is still missing. */
+export const selectHasExchangeSession = (state: RootState) =>
+  !!(selectTovraAccessToken(state) || selectSsoToken(state));
+
+/** The tracker forgets its user at each wrong password, and when it refuses a session: that is no departure. */
+const leavesTracker = ({ type }: Action) => type === authTypes.AUTH_LOGOUT_SUCCESS;
+
+const leavesExchange = (before: RootState, after: RootState, { type }: Action) =>
+  (selectHasExchangeSession(before) && !selectHasExchangeSession(after)) ||
+  // Of whom no record ever came, nobody can tell whether it is the same who signs in next.
+  (signIns.has(type) && selectIsUserTovraAuthenticated(before) && !selectTovraUser(before)?.mid);
+
 /**
  * Whether portfolios, alerts and signals on the phone are somebody else's from now on. They go with the session, not
  * after it: an app that ends in between would come back with those of the former user. A new account takes over what its
@@ -49,9 +69,14 @@ export const endsTrackerData = (before: RootState, after: RootState, { type }: A
 
 export function countSessions(before: RootState, after: RootState, action: Action): RootState {
   if (before.auth === after.auth && before.tovraUser === after.tovraUser) return after;
-  const isTracker = changesTracker(before, after, action);
-  const isExchange = changesExchange(before, after, action);
-  if (!isTracker && !isExchange) return after;
-  const { tracker, exchange } = after.sessions;
-  return { ...after, sessions: { tracker: tracker + Number(isTracker), exchange: exchange + Number(isExchange) } };
+  const { tracker, exchange, departures } = after.sessions;
+  const sessions: State = {
+    tracker: tracker + Number(changesTracker(before, after, action)),
+    exchange: exchange + Number(changesExchange(before, after, action)),
+    departures: {
+      tracker: departures.tracker + Number(leavesTracker(action)),
+      exchange: departures.exchange + Number(leavesExchange(before, after, action)),
+    },
+  };
+  return { ...after, sessions };
 }

@@ -9,7 +9,6 @@ import { createFormStackSequence, type FormStackScreens } from '../../ui/form/cr
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
-import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { deleteCircleACHAccount } from '../../wallet/rails/ach.ts';
@@ -41,7 +40,6 @@ export function CircleBillingDetailsStack() {
   const [known] = useState(() => startBillingForm(getState(), id));
   const leave = useLeaveScreen();
   const [isAsking, ask, stopAsking] = useModalState();
-  useClosesWithPerson();
   return (
     <DismissContext value={(atOnce) => (atOnce ? leave() : ask())}>
       <Stack isPart additionalFormInitialStateContext={{ ...known }} />

@@ -16,7 +16,6 @@ import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
-import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { selectCircleAchAccountByIdThunk } from '../../wallet/wallets/selectors.ts';
@@ -32,7 +31,6 @@ export function RecurringPlanDetails() {
   const { foreground } = useThemeColors();
   const { dispatch, getState } = useAppStore();
   const leave = useLeaveScreen();
-  useClosesWithPerson();
   const { itemId, periodString } =
     useRoute<RouteProp<Pick<RootRoutes, 'RecurringPlanDetails'>, 'RecurringPlanDetails'>>().params;
   const plan = useSelectRecurringPlanById(itemId);

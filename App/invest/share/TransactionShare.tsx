@@ -25,7 +25,6 @@ import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
-import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { selectPricesInUSD } from '../../wallet/prices/selectors.ts';
 import { ShareButton } from '../../wallet/ShareButton.tsx';
 import type { WalletTransaction } from '../../wallet/wallets/records.ts';
@@ -40,7 +39,6 @@ export function TransactionShare() {
   const { t } = useLocale();
   const { assetSymbol = '', id = '' } = params ?? {};
   const transaction = useAppSelector((state) => selectTransactionsBySymbol(state)[assetSymbol]?.[id]);
-  useClosesWithPerson();
   return (
     <DismissContext value={navigation.goBack}>
       {transaction ? (

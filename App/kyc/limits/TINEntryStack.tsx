@@ -11,7 +11,6 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { DismissContext, useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
-import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { getTINUpdatesNeeded, updateTIN } from '../actions.ts';
@@ -100,7 +99,6 @@ function TINSupportNeeded() {
 
 function Pages() {
   const { kyc, support } = useRoute<RouteProp<RootRoutes, 'TINEntryStack'>>().params ?? {};
-  useClosesWithPerson();
   return (
     <NavigatorWrapper>
       <Stack.Navigator

@@ -18,7 +18,6 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { DismissContext, useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
-import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { getDagStatus, submitDagQuestionnaire } from '../actions.ts';
 import { QuestionCheckRow } from '../eu/QuestionCheckRow.tsx';
@@ -133,7 +132,6 @@ function EquitiesQuestionSubmit() {
 }
 
 function Pages() {
-  useClosesWithPerson();
   return (
     <NavigatorWrapper>
       <Stack.Navigator screenLayout={ScreenLayout} screenOptions={{ headerShown: false }}>

@@ -3,7 +3,6 @@ import { hostedPages } from '../../shell/open/hostedPages.ts';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
-import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { KycStackLayout } from '../KycStackLayout.tsx';
 import type { StockVerificationPages } from './pages.ts';
@@ -18,7 +17,6 @@ const Stack = createNativeStackNavigator<StockVerificationPages>();
 
 /** Europeans trade tokenized stocks only once a partner has accepted them. The cross is the flow's around it. */
 export function EuropeanStockFlowStackWithoutDismiss() {
-  useClosesWithPerson();
   return (
     <NavigatorWrapper>
       <Stack.Navigator

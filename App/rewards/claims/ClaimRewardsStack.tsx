@@ -2,7 +2,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
-import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { ClaimReward } from './ClaimReward.tsx';
 import { PrizeRewarded } from './PrizeRewarded.tsx';
@@ -13,7 +12,6 @@ const Stack = createNativeStackNavigator<ClaimPages>();
 /** Points become a coin. */
 export function ClaimRewardsStack() {
   const leave = useLeaveScreen();
-  useClosesWithPerson();
   return (
     <DismissContext value={leave}>
       <NavigatorWrapper>

@@ -2,7 +2,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
-import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { StartEarningYieldView } from './StartEarningYieldView.tsx';
 import { YieldEnabledConfirmation } from './YieldEnabledConfirmation.tsx';
@@ -12,8 +11,6 @@ const Stack = createNativeStackNavigator<{ StartEarningYieldView: undefined; Yie
 /** Lets the user's balances earn. */
 export function EnableYieldStack() {
   const leave = useLeaveScreen();
-  // What one person has agreed to binds no other.
-  useClosesWithPerson();
   return (
     <DismissContext value={leave}>
       <NavigatorWrapper>

@@ -9,7 +9,6 @@ import {
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { DismissContext, useDismiss } from '../../ui/utils/DismissContext.ts';
-import { useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { ChangeWithdrawalPassword, CreateWithdrawalPassword, WithdrawalPasswordDisable } from './PasswordPages.tsx';
 import type { WithdrawalPasswordPages } from './pages.ts';
@@ -24,8 +23,6 @@ export function WithdrawalPasswordStack() {
   const params = useRoute().params as WithdrawalPasswordPages['WithdrawalPasswordResetPage'];
   const leave = useLeaveScreen();
   const dismiss = useDismiss() ?? leave;
-  // Its fields hold passwords, and show them to whoever asks.
-  useClosesWithPerson();
   const [hasPassword] = useState(
     () => selectIsUserTovraAuthenticated(getState()) && selectTovraUserWithdrawalPasswordEnabled(getState()),
   );

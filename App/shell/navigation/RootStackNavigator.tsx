@@ -3,9 +3,10 @@ import type { ComponentType } from 'react';
 import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { NavigatorWrapper } from '../open/NavigatorWrapper.tsx';
 import { type RootRoutes, rootRouteNames } from '../open/routes.ts';
-import { ScreenLayout } from '../open/ScreenLayout.tsx';
 import { HomeTabNavigator } from './HomeTabNavigator.tsx';
 import './hostedPageTable.ts';
+import { layOutPages } from './ownedPages.tsx';
+import { pageOwners } from './pageOwners.ts';
 import { cardRoutes, screens } from './routeTable.ts';
 
 const Stack = createNativeStackNavigator<RootRoutes>();
@@ -13,6 +14,8 @@ const Stack = createNativeStackNavigator<RootRoutes>();
 const components = Object.fromEntries(
   Object.entries(screens).map(([name, load]) => [name, lazyPart(load as () => Promise<ComponentType>)]),
 ) as unknown as Record<keyof typeof screens, ComponentType>;
+
+const pageLayout = layOutPages(pageOwners);
 
 /** Not the phone's own modal presentation: what the app draws over its screens would disappear behind it. */
 const fromBelow: NativeStackNavigationOptions = {
@@ -32,11 +35,7 @@ const fromTheSide: NativeStackNavigationOptions = {
 export function RootStackNavigator() {
   return (
     <NavigatorWrapper>
-      <Stack.Navigator
-        initialRouteName="Home"
-        screenLayout={({ children }) => <ScreenLayout>{children}</ScreenLayout>}
-        screenOptions={fromBelow}
-      >
+      <Stack.Navigator initialRouteName="Home" screenLayout={pageLayout} screenOptions={fromBelow}>
         <Stack.Screen name="Home" component={HomeTabNavigator} />
         {rootRouteNames.map(
           (name) =>

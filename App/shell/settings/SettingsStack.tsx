@@ -1,9 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { lazyPart } from '../../ui/utils/lazyPart.ts';
+import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
+import { layOutPages } from '../navigation/ownedPages.tsx';
 import { NavigatorWrapper } from '../open/NavigatorWrapper.tsx';
-import { ScreenLayout } from '../open/ScreenLayout.tsx';
+import { settingsPageOwners } from './pageOwners.ts';
 import { developmentPages, settingsPages } from './settingsTable.ts';
 
 const Stack = createNativeStackNavigator();
@@ -12,13 +13,14 @@ const pages = Object.entries({ ...settingsPages, ...developmentPages }).map(
   ([name, load]) => [name, lazyPart(load)] as const,
 );
 
+const pageLayout = layOutPages(settingsPageOwners);
+
 /** Every page of the settings, whichever room it belongs to. */
 export function SettingsStack() {
-  const { goBack } = useNavigation();
   return (
-    <DismissContext value={goBack}>
+    <DismissContext value={useLeaveScreen()}>
       <NavigatorWrapper>
-        <Stack.Navigator initialRouteName="Settings" screenLayout={ScreenLayout} screenOptions={{ headerShown: false }}>
+        <Stack.Navigator initialRouteName="Settings" screenLayout={pageLayout} screenOptions={{ headerShown: false }}>
           {pages.map(([name, component]) => (
             <Stack.Screen key={name} name={name} component={component} />
           ))}

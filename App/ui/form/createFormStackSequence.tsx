@@ -5,7 +5,6 @@ import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { DismissContext, useDismiss } from '../utils/DismissContext.ts';
-import { useClosesWithPerson } from '../utils/useClosesWithPerson.ts';
 import { useLeaveScreen } from '../utils/useLeaveScreen.ts';
 import { FormProvider } from './FormProvider.tsx';
 import { FormStackPageContext } from './useFormStackNavigation.ts';
@@ -68,7 +67,6 @@ function FormStack({
   const params = useRoute().params ?? {};
   const dismissAround = useDismiss();
   const leave = useLeaveScreen();
-  useClosesWithPerson(isPart);
   return (
     <DismissContext value={isPart ? dismissAround : leave}>
       <FormProvider initialState={initialState(params, context)}>

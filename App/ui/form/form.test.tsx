@@ -8,7 +8,6 @@ import { combineReducers, createStore } from 'redux';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { reducer as persistedForms } from '../../core/persistedForms/reducer.ts';
 import { reducer as settings } from '../../core/settings/reducer.ts';
-import { reducer as tovraUser } from '../../core/tovraUser/reducer.ts';
 import { createFormStackSequence } from './createFormStackSequence.tsx';
 import { FormProvider } from './FormProvider.tsx';
 import { useForm } from './useForm.ts';
@@ -44,7 +43,7 @@ describe('an update', () => {
 });
 
 const createTestStore = (euKyc = {}) =>
-  createStore(combineReducers({ persistedForms, settings, tovraUser }), { persistedForms: { euKyc } } as never);
+  createStore(combineReducers({ persistedForms, settings }), { persistedForms: { euKyc } } as never);
 
 let form: ReturnType<typeof useForm>;
 const Page = () => {

@@ -1,27 +1,40 @@
+import { usePreventRemoveContext } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { selectUser } from '../../core/auth/selectors.ts';
+import { selectDepartures, selectHasExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
-import { selectSsoToken, selectTovraAccessToken, selectTovraUser } from '../../core/tovraUser/selectors.ts';
+import type { RootState } from '../../core/store/rootReducer.ts';
+import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { useDismiss } from './DismissContext.ts';
 import { useLeaveScreen } from './useLeaveScreen.ts';
 
+/** Whose data a page shows and sends: nobody's in particular, or those of a user of one of the two servers. */
+export type PageOwner = 'everybody' | 'exchange' | 'tracker';
+
+/** Absent for a moment after each sign-in. The record of who signed out of the exchange alone stays, and is nobody's. */
+const selectId = {
+  everybody: () => undefined,
+  exchange: (state: RootState) => (selectHasExchangeSession(state) ? selectTovraUser(state)?.mid : undefined),
+  tracker: (state: RootState) => selectUser(state)?.id,
+} satisfies Record<PageOwner, (state: RootState) => string | undefined>;
+
 /**
- * For whatever holds somebody's data: closes the flow around it, or the screen itself, when that person signs out or
- * somebody else signs in. Otherwise the next one would go on with their form, and pay to their bank. Who only signs in
- * anew keeps it. Stacks made by `createFormStackSequence` do so by themselves, unless they are a part of another flow.
+ * Closes the flow around it, or the screen itself, when its owner signs out or somebody else signs in. Otherwise the
+ * next one would go on with their form, and pay to their bank. Who only signs in anew keeps it. The pages of the root and
+ * of the settings do so by themselves, as their tables say; others call it in flows in which the person changes.
  */
-export function useClosesWithPerson(isPart = false) {
+export function useClosesWithPerson(owner: PageOwner) {
   const dismiss = useDismiss();
   const leave = useLeaveScreen();
-  const isSignedIn = useAppSelector((state) => !!(selectTovraAccessToken(state) || selectSsoToken(state)));
-  /** Absent for a moment after each sign-in. */
-  const mid = useAppSelector((state) => selectTovraUser(state)?.mid);
-  const owner = useRef({ wasSignedIn: isSignedIn, mid });
+  const id = useAppSelector(selectId[owner]);
+  const departures = useAppSelector((state) => (owner === 'everybody' ? 0 : selectDepartures(state)[owner]));
+  const { preventedRoutes } = usePreventRemoveContext();
+  const opened = useRef({ id, departures });
   const close = useEffectEvent(() => (dismiss ? dismiss(true) : leave()));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what cannot be left just now is closed as soon as it can.
   useEffect(() => {
-    if (isPart) return;
-    const { current } = owner;
-    if ((current.wasSignedIn && !isSignedIn) || (current.mid && mid && mid !== current.mid)) return close();
-    current.wasSignedIn = isSignedIn;
-    current.mid ??= mid;
-  }, [isPart, isSignedIn, mid]);
+    const { current } = opened;
+    if (departures !== current.departures || (current.id && id && id !== current.id)) return close();
+    current.id ??= id;
+  }, [departures, id, preventedRoutes]);
 }

@@ -151,7 +151,7 @@ test('who signs out leaves no bank account behind, to which the next one would s
   const params = { authCode: authenticatorCode, assetSymbol: 'AUD', formDataParam: { size: '250' } };
   await act(async () => mainNavRef.navigate('WireWithdrawEnterPassword', params));
   act(() => void app.dispatch({ type: 'auth/AUTH_LOGOUT_SUCCESS' }));
-  await arriveAt('SendAmount');
+  await arriveAt('Home');
 });
 
 test('who has no second factor is offered one, and not asked for a code that never comes', async () => {

@@ -1,0 +1,59 @@
+import { act, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { type, until } from '../../account/testing.ts';
+import { combinedLogout } from '../../account/useCombinedLogout.ts';
+import { dropRefusedUser, login } from '../../core/auth/actions.ts';
+import type { Thunk } from '../../core/requests/types.ts';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { startWithSandbox } from '../../core/store/startApp.ts';
+import { getLoginStatus } from '../../core/tovraUser/actions.ts';
+import { LocaleProvider } from '../../ui/locale/LocaleProvider.tsx';
+import { PortalProvider } from '../../ui/utils/Portal.tsx';
+import { signIn } from '../development/signIn.ts';
+import { mainNavRef } from '../open/mainNav.ts';
+import type { SettingsPages } from '../open/settingsPages.ts';
+import { SettingsStack } from '../settings/SettingsStack.tsx';
+
+const Modal_SettingsStack = () => (
+  <LocaleProvider>
+    <PortalProvider>
+      <SettingsStack />
+    </PortalProvider>
+  </LocaleProvider>
+);
+const LoginStack = () => null;
+
+const phone: Partial<SettingsPages> = { SecurityStack: { screen: 'SMS2faPhoneNumber' } };
+const password: Partial<SettingsPages> = { ChangePasswordStack: undefined };
+/** The exchange tells who it is only when it is asked. */
+const arrive =
+  (name: string): Thunk<unknown> =>
+  async (dispatch) => {
+    await dispatch(signIn(name));
+    await dispatch(getLoginStatus());
+  };
+const mistype: Thunk<unknown> = (dispatch) => dispatch(login({ username: 'mara@example.com', password: 'Wrong-1' }));
+
+test.each<[what: string, who: string, event: string, Partial<SettingsPages>, Thunk<unknown>, isKept: boolean]>([
+  ['phone number', 'nora', 'Mara signs in', phone, arrive('mara'), false],
+  ['phone number', 'nora', 'she signs in anew', phone, arrive('nora'), true],
+  ['phone number', 'nora', 'she signs out', phone, combinedLogout(), false],
+  ['password', 'otto', 'Mara signs in', password, arrive('mara'), false],
+  ['password', 'otto', 'he signs in anew', password, arrive('otto'), true],
+  ['password', 'otto', 'he signs out', password, combinedLogout(), false],
+  ['password', 'otto', 'somebody mistypes a password', password, mistype, true],
+  ['password', 'otto', 'the tracker refuses his session', password, (dispatch) => dispatch(dropRefusedUser()), true],
+])('the %s that %s types in the settings, once %s over them', async (_what, who, _event, page, happen, isKept) => {
+  const app = await startWithSandbox({ person: who });
+  const [[name = '', params] = []] = Object.entries(page);
+  const screens = { Modal_SettingsStack, LoginStack };
+  await showScreen(app, 'Modal_SettingsStack', screens, { screen: name, params, initial: false });
+  await until(() => expect(document.querySelector('input')).toBeTruthy());
+  type('2025550100');
+  await act(async () => mainNavRef.navigate('LoginStack'));
+  await act(async () => void (await app.dispatch(happen)));
+  // What lies on top stays: it is the page on which they sign in.
+  expect(mainNavRef.getCurrentRoute()?.name).toBe('LoginStack');
+  await act(async () => mainNavRef.goBack());
+  expect(screen.queryByDisplayValue('2025550100') !== null).toBe(isKept);
+});
