@@ -17,7 +17,11 @@ async function openSignIn(page: Page, platform?: 'Tovra US' | 'Tovra Internation
 }
 async function signIn(page: Page, name: string, secret = password) {
   await page.getByPlaceholder('Email address').fill(`${name}@example.com`);
-  await page.getByPlaceholder('Password').fill(secret);
+  const field = page.getByPlaceholder('Password');
+  await field.click();
+  await field.clear();
+  // As fast as people: a press right after the last one would count as its echo.
+  await field.pressSequentially(secret, { delay: 50 });
   await press(page, 'Sign in');
 }
 async function typeCode(page: Page, code: string) {
@@ -47,6 +51,11 @@ test('everybody gets in: by password, by typed codes and by mailed links, on the
   page,
   sandbox,
 }) => {
+  await openSignIn(page);
+  await signIn(page, 'pia');
+  await typeCode(page, '123456');
+  await expectSignedIn(page, 'pia', 'nobody');
+
   await openSignIn(page);
   await signIn(page, 'otto', 'wrong');
   await expect(page.getByText('Region, email, or password is invalid')).toBeVisible();

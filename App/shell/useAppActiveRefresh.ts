@@ -5,7 +5,7 @@ import type { Thunk } from '../core/requests/types.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
-import { selectAccessTokenHasUserRole, selectIsUserPartiallyAuthenticated } from '../core/tovraUser/selectors.ts';
+import { selectIsTrackerUser, selectIsUserPartiallyAuthenticated } from '../core/tovraUser/selectors.ts';
 import { useAppState } from '../device/appState.ts';
 import { getUserKycFields } from '../kyc/actions.ts';
 import { getUnreadSignalCount } from '../news/signals/actions.ts';
@@ -42,7 +42,7 @@ export function useSyncExchangeIntegrations() {
 export function useAppActiveRefresh() {
   const dispatch = useAppDispatch();
   const isActive = useAppState() === 'active';
-  const isUser = useAppSelector(selectAccessTokenHasUserRole);
+  const isUser = useAppSelector(selectIsTrackerUser);
   const isHalfSignedIn = useAppSelector(selectIsUserPartiallyAuthenticated);
   const sync = useSyncExchangeIntegrations();
 

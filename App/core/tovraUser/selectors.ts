@@ -82,12 +82,14 @@ export const selectIsUserTovraAuthenticated = (state: RootState) => {
 export const selectIsUserPartiallyAuthenticated = (state: RootState) =>
   !!state.tovraUser.mfaRequired && !selectParsedTovraAccessToken(state)?.mfa;
 
-export const selectIsUserTradingEnabled = (state: RootState) => {
-  if (state.tovraUser.tovraAccessToken) return true;
+/** Signed in to the tracker. Who still owes the second factor is not: the tracker refuses what is asked for them. */
+export const selectIsTrackerUser = (state: RootState) => {
   const claims = selectParsedAccessToken(state);
-  if (!claims?.roles?.includes('USER') || (claims.needs2fa && claims.passed2fa !== true)) return false;
-  return !!selectUser(state)?.tovraTradingEnabled;
+  return !!claims?.roles?.includes('USER') && (!claims.needs2fa || claims.passed2fa === true);
 };
+
+export const selectIsUserTradingEnabled = (state: RootState) =>
+  !!state.tovraUser.tovraAccessToken || (selectIsTrackerUser(state) && !!selectUser(state)?.tovraTradingEnabled);
 
 export const selectUserMigratedToTovra = (state: RootState) => !!state.tovraUser.tovraAccessToken;
 
