@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { unasked } from '../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
 import { KYCLevel } from '../core/tovraUser/enums.ts';
@@ -12,7 +13,7 @@ export function useKycDocStatuses() {
   const session = useAppSelector(selectSignedInExchangeSession);
   const isVerified = useAppSelector((state) => (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) >= KYCLevel.TWO);
   useEffect(() => {
-    if (isVerified && session !== null) dispatch(getKycDocsStatus());
+    if (isVerified && session !== null) dispatch(unasked(getKycDocsStatus()));
   }, [dispatch, isVerified, session]);
   return useAppSelector(selectTovraUserKycDocStatuses);
 }

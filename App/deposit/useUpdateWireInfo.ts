@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { unasked } from '../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
 import { useAppState } from '../device/appState.ts';
@@ -13,6 +14,6 @@ export function useUpdateWireInfo() {
   useEffect(() => {
     if (!isActive) return;
     if (session === null) dispatch(resetWireInfo());
-    else dispatch(loadWireInfo());
+    else dispatch(unasked(loadWireInfo()));
   }, [dispatch, isActive, session]);
 }

@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react';
 import { getSwipeStatus } from '../card/actions.ts';
-import { withoutBanner } from '../core/requests/exchange.ts';
-import { withFailureMeta } from '../core/requests/failureMeta.ts';
+import { unasked } from '../core/requests/exchange.ts';
 import type { Thunk } from '../core/requests/types.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../core/store/hooks.ts';
@@ -50,8 +49,7 @@ export function useUpdateInvestPageData(hasData = false): boolean {
   const cause = isActive && owner;
   const load = useCallback(() => {
     if (!cause) return;
-    // Nobody has pressed anything: what did not come says so where it belongs.
-    dispatch(withFailureMeta(getInvestPageData(), withoutBanner)).then(() => {
+    dispatch(unasked(getInvestPageData())).then(() => {
       // A late answer tells nothing of whoever is here now.
       if (selectOwner(getState()) === cause) setLoadedFor(cause);
     });

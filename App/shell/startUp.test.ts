@@ -3,13 +3,16 @@ import { createElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { answer, startApp } from '../core/store/startApp.ts';
+import { getLoginStatus } from '../core/tovraUser/actions.ts';
 import { tokenOf } from '../core/tovraUser/testing.ts';
 import { types as tovraUserTypes } from '../core/tovraUser/types.ts';
 import { types } from '../track/connections/types.ts';
+import { forgetBanner, getBanner } from '../ui/banners/banner.ts';
 import { segmentClient } from '../vendors/segment.ts';
 import { useOnChangeTovraMID } from './startUpHooks.ts';
 import { syncStaleConnections } from './useAppActiveRefresh.ts';
 import { deviceSettings, useRegisterTovraDevice } from './useRegisterTovraDevice.ts';
+import { useStartUp } from './useStartUp.ts';
 
 const HOUR = 3_600_000;
 
@@ -82,3 +85,25 @@ test('what is recorded after a sign-out no longer names the user', () => {
   act(() => void app.dispatch({ type: tovraUserTypes.LOGOUT_TOVRA_SUCCESS }));
   expect(calls.mock.calls.map(([id]) => id)).toEqual(['ann', 'nobody']);
 });
+
+test.each([
+  ['an outage', 500, 'Internal Server Error', false],
+  ['an ended session', 401, 'Not logged in', true],
+])(
+  'what nobody has asked for is silent in %s, except that it asks to sign in again',
+  async (_, status, error, asks) => {
+    forgetBanner();
+    const ann = { mid: 'ann', needsValidTin: true };
+    const app = startApp(async () => answer({ success: false, error }, status), {
+      auth: { accessToken: tokenOf({ roles: ['USER'] }), user: { id: 'ann' } },
+      tovraUser: { tovraAccessToken: tokenOf({ name: 'Ann' }), user: ann },
+    });
+    renderHook(useStartUp, { wrapper: around(app) });
+    await waitFor(() => expect(app.actions.filter((action) => action.error).length).toBeGreaterThan(12));
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(getBanner()).toBeUndefined();
+    expect(app.getState().globalDialogs.invalidSessionReauthenticationDialog).toBe(asks);
+    await app.dispatch(getLoginStatus());
+    expect(!!getBanner()).toBe(!asks);
+  },
+);

@@ -10,6 +10,7 @@ import { useOnboardingValue } from '../core/onboarding/useOnboardingValue.ts';
 import { selectLastPromoUpdateTimestamp, selectPromoCode } from '../core/promo/selectors.ts';
 import { useRequireDagKyc } from '../core/region/gates.ts';
 import { useRemoteConfigValue } from '../core/remoteConfig/useRemoteConfigValue.ts';
+import { unasked } from '../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { selectPasscodeEnabled } from '../core/settings/selectors.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
@@ -148,7 +149,7 @@ export function useDagStatus() {
   const isActive = useAppState() === 'active';
 
   useEffect(() => {
-    if (isMissing && session !== null && isActive) dispatch(getDagStatus());
+    if (isMissing && session !== null && isActive) dispatch(unasked(getDagStatus()));
   }, [dispatch, isMissing, session, isActive]);
   return () => {
     if (session !== null) dispatch(getDagStatus());

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getUser } from '../core/auth/actions.ts';
 import { regionCheck } from '../core/region/actions.ts';
+import { unasked } from '../core/requests/exchange.ts';
 import type { Thunk } from '../core/requests/types.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
@@ -25,7 +26,7 @@ export const syncStaleConnections =
   (dispatch, getState) => {
     for (const connection of selectAllExchangeIntegrations(getState())) {
       if (now - connection.dateLastSynced <= HOUR) continue;
-      for (const portfolioId of connection.portfolioIds) dispatch(resyncConnection(connection, portfolioId));
+      for (const portfolioId of connection.portfolioIds) dispatch(unasked(resyncConnection(connection, portfolioId)));
     }
   };
 
@@ -48,11 +49,11 @@ export function useAppActiveRefresh() {
 
   useEffect(() => {
     if (!isActive || isHalfSignedIn) return;
-    dispatch(getPayPalEnabled());
-    dispatch(getUnreadSignalCount());
+    dispatch(unasked(getPayPalEnabled()));
+    dispatch(unasked(getUnreadSignalCount()));
     dispatch(getRemoteConfig());
-    if (isUser) dispatch(getUser());
-    dispatch(regionCheck());
+    if (isUser) dispatch(unasked(getUser()));
+    dispatch(unasked(regionCheck()));
     sync();
   }, [dispatch, isActive, isHalfSignedIn, isUser, sync]);
 }
@@ -64,11 +65,11 @@ export function useRefreshTovraUserOnActive() {
 
   useEffect(() => {
     if (!isActive) return;
-    dispatch(getLoginStatus());
+    dispatch(unasked(getLoginStatus()));
     if (session === null) return;
-    dispatch(getUserKycFields());
-    dispatch(getCanChangeReferrer());
-    dispatch(getVellarinPoints());
-    dispatch(getUserYieldSettings());
+    dispatch(unasked(getUserKycFields()));
+    dispatch(unasked(getCanChangeReferrer()));
+    dispatch(unasked(getVellarinPoints()));
+    dispatch(unasked(getUserYieldSettings()));
   }, [dispatch, isActive, session]);
 }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { unasked } from '../core/requests/exchange.ts';
 import type { Thunk } from '../core/requests/types.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
 import { selectTovraUser } from '../core/tovraUser/selectors.ts';
@@ -10,7 +11,10 @@ import { mainNav } from './open/mainNav.ts';
 
 /** Opens the way in which the user can give the tax number that the exchange still lacks. */
 const openTINEntry = (): Thunk<Promise<void>> => async (dispatch) => {
-  const [needed, tickets] = await Promise.all([dispatch(getTINUpdatesNeeded()), dispatch(getSupportTickets())]);
+  const [needed, tickets] = await Promise.all([
+    dispatch(unasked(getTINUpdatesNeeded())),
+    dispatch(unasked(getSupportTickets())),
+  ]);
   const need = needed.error ? [] : (needed.payload?.result?.need ?? []);
   if (!need.length) return;
   const open = tickets.error

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { selectDeviceAttributes } from '../core/auth/selectors.ts';
 import { environment } from '../core/environment.ts';
+import { unasked } from '../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
 import { createTovraDevice } from '../core/tovraUser/actions.ts';
@@ -43,7 +44,9 @@ export function useRegisterTovraDevice() {
     const register = async () => {
       const [appsFlyerId, advertising] = await Promise.all([appsFlyer.getAppsFlyerUID(), getAdvertisingInfo()]);
       const settings = deviceSettings(os, deviceInfo.systemVersion, appVersion, appsFlyerId, advertising);
-      await dispatch(createTovraDevice({ name: deviceToken, platform: os, pushToken: '', settings, replace: true }));
+      await dispatch(
+        unasked(createTovraDevice({ name: deviceToken, platform: os, pushToken: '', settings, replace: true })),
+      );
     };
     register().catch(crashReporter.recordError);
   }, [dispatch, session, appVersion, deviceToken, platform]);

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useNavigateToForceEmailConfirmation } from '../account/useNavigateToForceEmailConfirmation.ts';
+import { unasked } from '../core/requests/exchange.ts';
 import { useAppDispatch } from '../core/store/hooks.ts';
 import { useSetupSardineMobIntel } from '../core/tovraUser/useSetupSardineMobIntel.ts';
 import { useUpdateWireInfo } from '../deposit/useUpdateWireInfo.ts';
@@ -50,7 +51,7 @@ export function useStartUp() {
   useSetupSardineMobIntel();
   useOnUserChange();
   useEffect(() => {
-    dispatch(getExchangeIntegrationDetails());
+    dispatch(unasked(getExchangeIntegrationDetails()));
   }, [dispatch]);
   useAppActiveRefresh();
   useLoadSignalTeams();

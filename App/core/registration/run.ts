@@ -18,6 +18,7 @@ import { showGlobalDialog } from '../globalDialogs/actions.ts';
 import { healthCheck } from '../health/actions.ts';
 import { selectPlatformStatus } from '../health/selectors.ts';
 import { PLATFORM_STATUSES } from '../health/types.ts';
+import { unasked } from '../requests/exchange.ts';
 import { isRefusal } from '../requests/outcome.ts';
 import type { Dispatch, GetState, ResultAction, Thunk } from '../requests/types.ts';
 import type { RootState } from '../store/rootReducer.ts';
@@ -53,7 +54,7 @@ async function register(dispatch: Dispatch, getState: GetState): Promise<null> {
   let hasWipedAccessToken = false;
 
   for (let attempts = 1; ; attempts += 1) {
-    const result = await dispatch(registerDevice(selectDeviceAttributes(getState())));
+    const result = await dispatch(unasked(registerDevice(selectDeviceAttributes(getState()))));
     if (selectDeviceHasRegistered(getState())) return null;
 
     const count = selectDeviceRegistrationCallCount(getState());
@@ -67,7 +68,7 @@ async function register(dispatch: Dispatch, getState: GetState): Promise<null> {
       await asyncTimeout(cooldown);
       continue;
     }
-    await dispatch(healthCheck());
+    await dispatch(unasked(healthCheck()));
     const isUp = selectPlatformStatus(getState()) === PLATFORM_STATUSES.UP;
     if (!isUp) {
       await asyncTimeout(cooldown);

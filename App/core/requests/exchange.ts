@@ -76,6 +76,10 @@ export const optOut = { requestSideEffectOptOutOfDefaultCases: true } as const;
 export const quietly = <Read extends RequestAction | Thunk<unknown>>(read: Read) =>
   withFailureMeta(read, optOut, { isQuiet: () => true });
 
+/** For what no press has caused: it fails without a banner. Who is no longer signed in is still asked to sign in. */
+export const unasked = <Sent extends RequestAction | Thunk<unknown>>(sent: Sent) =>
+  withFailureMeta(sent, withoutBanner);
+
 export interface TovraRequestOptions extends Pick<RequestRecord, 'types' | 'isStoredFirst' | 'isQuiet'> {
   /** The path on the exchange API. Ids in it are encoded by `pathOf`. */
   endpoint: string;

@@ -2,6 +2,7 @@ import { NavigationContext, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useConvertBonusEnabled } from '../../core/region/gates.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { updateUserPreferredFiat } from '../../settings/actions.ts';
@@ -61,10 +62,10 @@ export function FundAccountModalWithoutNav({
   // The rows of this sheet, and those of the page, read what these bring.
   useEffect(() => {
     if (session === null) return;
-    dispatch(loadAchAccounts());
-    dispatch(getDepositLimits());
-    dispatch(getCircleCards());
-    dispatch(getWireVideoRequired());
+    dispatch(unasked(loadAchAccounts()));
+    dispatch(unasked(getDepositLimits()));
+    dispatch(unasked(getCircleCards()));
+    dispatch(unasked(getWireVideoRequired()));
   }, [dispatch, session]);
 
   const change = (picker: Picker) => {

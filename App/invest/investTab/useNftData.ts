@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { selectExchangeSession, selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
@@ -21,11 +22,11 @@ export function useNftData() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another user is a reason to load.
   useEffect(() => {
     const collectionType = isInternational ? 'tovra' : 'sol';
-    void dispatch(getNFTCollections());
-    void dispatch(getNFTCollectionsAndStats());
-    void dispatch(getNFTCollectionNames({ startInclusive: 0, endExclusive: 30, collectionType }));
+    void dispatch(unasked(getNFTCollections()));
+    void dispatch(unasked(getNFTCollectionsAndStats()));
+    void dispatch(unasked(getNFTCollectionNames({ startInclusive: 0, endExclusive: 30, collectionType })));
     if (session === null) return;
-    void dispatch(getUserBids());
-    void dispatch(getNFTBalances());
+    void dispatch(unasked(getUserBids()));
+    void dispatch(unasked(getNFTBalances()));
   }, [dispatch, session, visit, isInternational]);
 }

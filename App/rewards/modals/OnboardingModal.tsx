@@ -5,6 +5,7 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { hideGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { setOnboardingKey } from '../../core/onboarding/actions.ts';
 import { selectFirstOpenReferralCode } from '../../core/onboarding/selectors.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { OnboardingBackground } from '../../images/OnboardingBackground.tsx';
 import { dispatchToRoot } from '../../shell/open/mainNav.ts';
@@ -55,7 +56,7 @@ function Welcome() {
     // For a friend's link a sheet asks the same question. It would come up over the answer.
     if (isReferred) dispatch(hideGlobalDialog('completeReferralModalVisible'));
   };
-  useEffect(() => void dispatch(getYieldRates()), [dispatch]);
+  useEffect(() => void dispatch(unasked(getYieldRates())), [dispatch]);
 
   const startInvesting = (referralInFocus: boolean) => {
     accept();

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { selectFromDeferredDeeplink } from '../../core/onboarding/selectors.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraCanChangeReferrer, selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { getCanChangeReferrer } from './actions.ts';
@@ -11,7 +12,7 @@ export function useShowReferralInput() {
   const canChangeReferrer = useAppSelector(selectTovraCanChangeReferrer);
   const user = useAppSelector(selectTovraUser);
   useEffect(() => {
-    if (user) void dispatch(getCanChangeReferrer());
+    if (user) void dispatch(unasked(getCanChangeReferrer()));
   }, [dispatch, user]);
   return !isFromLink && (!user || (!user.referred && !((user.monthlyVolume ?? 0) > 0) && canChangeReferrer));
 }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getYieldRates } from './actions.ts';
 import { selectRateTiers } from './selectors.ts';
@@ -8,6 +9,6 @@ export function useLoadRates() {
   const dispatch = useAppDispatch();
   const areKnown = useAppSelector(selectRateTiers).length > 0;
   useEffect(() => {
-    if (!areKnown) dispatch(getYieldRates());
+    if (!areKnown) dispatch(unasked(getYieldRates()));
   }, [areKnown, dispatch]);
 }

@@ -3,6 +3,7 @@ import { selectErrorsMap } from '../../core/errs/selectors.ts';
 import { hideGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { selectGlobalDialogsVisibilityMap } from '../../core/globalDialogs/selectors.ts';
 import type { GlobalDialogKey } from '../../core/globalDialogs/types.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
@@ -24,12 +25,12 @@ export function GlobalDialogs() {
 
   const needsTickets = flags.kycActionNeeded && isSignedIn;
   useEffect(() => {
-    if (needsTickets) dispatch(getSupportTickets());
+    if (needsTickets) dispatch(unasked(getSupportTickets()));
   }, [dispatch, needsTickets]);
   // It may be over: whoever has the app open hears nothing of it, and would be told the same at the next try.
   const isInReview = flags.verificationInProgress && isSignedIn;
   useEffect(() => {
-    if (isInReview) dispatch(getLoginStatus());
+    if (isInReview) dispatch(unasked(getLoginStatus()));
   }, [dispatch, isInReview]);
   const session = useAppSelector(selectAuthorizedSession);
   useEffect(() => {

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { environment } from '../../core/environment.ts';
 import { setOnboardingKey } from '../../core/onboarding/actions.ts';
 import { useOnboardingValue } from '../../core/onboarding/useOnboardingValue.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getHasNonZarorIriBalance } from '../../core/subaccounts/actions.ts';
@@ -29,7 +30,7 @@ export function NonZarorIriBalanceModal() {
   const [isChecked, setIsChecked] = useState(false);
 
   useEffect(() => {
-    if (session !== null) dispatch(getHasNonZarorIriBalance());
+    if (session !== null) dispatch(unasked(getHasNonZarorIriBalance()));
   }, [dispatch, session]);
 
   const close = () => {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { enableOnboardingKey } from '../../core/onboarding/actions.ts';
 import { selectDismissedKycActionNeeded } from '../../core/onboarding/selectors.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { KYCApplicationStatus } from '../../core/tovraUser/enums.ts';
@@ -25,7 +26,7 @@ export function KycActionNeededModal() {
   if (isNeeded && !isDismissed && !visible) setVisible(true);
 
   useEffect(() => {
-    if (session !== null) dispatch(getSupportTickets());
+    if (session !== null) dispatch(unasked(getSupportTickets()));
   }, [dispatch, session]);
 
   const contactSupport = () => {

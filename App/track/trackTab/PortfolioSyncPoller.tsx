@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
@@ -23,7 +24,7 @@ const selectIsSyncing = (state: RootState, portfolioId: string) =>
 const checkSync =
   (portfolioId: string): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    await dispatch(getPortfolio({ portfolioId }));
+    await dispatch(unasked(getPortfolio({ portfolioId })));
     return !selectIsSyncing(getState(), portfolioId);
   };
 
@@ -49,7 +50,7 @@ export function PortfolioSyncPoller({ portfolioId }: { portfolioId: string }) {
 
   const finish = useEffectEvent(() => {
     setRun(0);
-    void dispatch(getCoinWatches({ portfolioId }));
+    void dispatch(unasked(getCoinWatches({ portfolioId })));
     appEvents.emit('completedPortfolioSync', { portfolioId });
   });
   useEffect(() => {
