@@ -1,7 +1,10 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { sendCode } from '../../../sandbox/mail.ts';
 import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
+import { sendTwice } from '../../core/store/sendTwice.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { doGoogleLogin, getLoginStatus, takeUpTovraToken } from '../../core/tovraUser/actions.ts';
+import { onUrl } from '../../device/links';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { handlePath } from './handlePath.ts';
 
@@ -30,4 +33,20 @@ test.each([
   await app.dispatch(getLoginStatus());
   handlePath('kyc', app);
   expect(app.getState().globalDialogs[dialog]).toBe(true);
+});
+
+test('a deposit whose confirmation the network sends twice is not called refused', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  const [opened, told] = [vi.fn(), vi.fn()];
+  onTestFinished(onUrl(opened));
+  onTestFinished(bannerEvent.on(told));
+  sendTwice(app, '/api/wallet/approve_circle_deposit');
+  const code = sendCode(app.sandbox, { to: 'mara@example.com', purpose: 'deposit' }, 'Confirm your deposit');
+  handlePath(`confirm_deposit?code=${code}`, app);
+  await vi.waitFor(() => expect(opened).toHaveBeenCalledWith('tovra://confirm_deposit_success'));
+  expect(told).not.toHaveBeenCalled();
+
+  handlePath(`confirm_deposit?code=${code}`, app);
+  const message = expect.stringMatching(/^Invalid code/);
+  await vi.waitFor(() => expect(told).toHaveBeenCalledWith(expect.objectContaining({ message })));
 });

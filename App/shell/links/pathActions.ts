@@ -28,6 +28,7 @@ import {
   selectTovraUserSwipeStatus,
   selectTovraUserWithdrawalPasswordEnabled,
 } from '../../core/tovraUser/selectors.ts';
+import { watchConfirmation } from '../../deposit/watchConfirmation.ts';
 import { openUrl } from '../../device/links';
 import { loadNft } from '../../nft/loadNft.ts';
 import { getSupportOnlyToken } from '../../settings/support/actions.ts';
@@ -365,7 +366,8 @@ const confirmDeposit: PathAction = {
     const request = confirmCircleDeposit(context.query.code ?? '');
     // Linked banks and cards pay in dollars.
     const subject = { kind: 'deposit', coin: 'USD' } as const;
-    if (!(await decide(context, request, subject, ['CreditDebitCardDepositStack', 'DepositFiatACHStack']))) return;
+    const flows = ['CreditDebitCardDepositStack', 'DepositFiatACHStack'];
+    if (!(await decide(context, request, subject, flows, watchConfirmation(context, subject.coin)))) return;
     openUrl(`${environment.tovraScheme}://confirm_deposit_success`);
   },
 };
