@@ -57,11 +57,10 @@ export const hasProperty = <K extends PropertyKey>(object: unknown, key: K): obj
   typeof object === 'object' && object !== null && Object.hasOwn(object, key);
 
 /**
- * What a table of ours holds under a word from a link or a server. "constructor" and its like stand in every record, and
- * in no table.
+ * What a record holds under a word from a link or a server. "constructor" and its like seem to stand in every one of them.
  */
-export const lookUp = <Value>(table: Readonly<Record<string, Value>>, word: string | null | undefined) =>
-  typeof word === 'string' && Object.hasOwn(table, word) ? table[word] : undefined;
+export const lookUp = <Value>(table: Readonly<Record<string, Value>>, word: Key | null | undefined) =>
+  word !== null && word !== undefined && Object.hasOwn(table, word) ? table[word] : undefined;
 
 export interface TokenClaims {
   roles?: string[];

@@ -1,3 +1,4 @@
+import { lookUp } from '../core/data.ts';
 import type { FailureAction, RequestAction, ResultAction, Thunk } from '../core/requests/types.ts';
 import { useAppSelector } from '../core/store/hooks.ts';
 import type { RootState } from '../core/store/rootReducer.ts';
@@ -35,7 +36,7 @@ export interface Standing {
 }
 
 export function selectStanding(state: RootState, id: string): Standing | undefined {
-  const nft = selectNFTMap(state)[id];
+  const nft = lookUp(selectNFTMap(state), id);
   if (!nft) return undefined;
   return {
     nft,

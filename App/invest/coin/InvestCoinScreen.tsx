@@ -27,7 +27,7 @@ import { selectBalancesMap } from '../../wallet/wallets/selectors.ts';
 import { AdditionalInfoRequiredModal } from '../AdditionalInfoRequiredModal.tsx';
 import { selectTovraCoinsMapBySymbol } from '../coins/selectors.ts';
 import { getMarketCandles, getMarketSummary } from '../markets/actions.ts';
-import { selectMarketsMap } from '../markets/selectors.ts';
+import { selectMarketByNameThunk } from '../markets/selectors.ts';
 import { InvestHoldingsCard } from './InvestHoldingsCard.tsx';
 import { MarketHead } from './MarketHead.tsx';
 import { useMarketCandles, useMarketSummary } from './market.ts';
@@ -112,7 +112,7 @@ function OpeningNotices({ marketName }: { marketName: string }) {
   const { getState } = useAppStore();
   const [{ symbol, isClosedToUser, hasPosition }] = useState(() => {
     const state = getState();
-    const base = selectMarketsMap(state)[marketName]?.baseCurrency ?? '';
+    const base = selectMarketByNameThunk(state)(marketName)?.baseCurrency ?? '';
     const balance = selectBalancesMap(state)[base];
     return {
       symbol: base,

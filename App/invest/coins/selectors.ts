@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { lookUp } from '../../core/data.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectIsTovraJp, selectTovraSupportedFiatCurrenciesGen } from '../../core/tovraUser/selectors.ts';
 import { selectWireSupportedDepositFiats } from '../../deposit/wire/selectors.ts';
@@ -12,7 +13,7 @@ export const selectTovraCoinBySymbolThunk = createSelector(
   selectTovraCoinsMapBySymbol,
   (coins) =>
     (id: string): TovraCoin | undefined =>
-      coins[id],
+      lookUp(coins, id),
 );
 
 /** The currencies that the user's exchange deals in. */

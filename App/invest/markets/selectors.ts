@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { lookUp } from '../../core/data.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectIsTovraJp } from '../../core/tovraUser/selectors.ts';
 import { selectWireSupportedDepositFiats } from '../../deposit/wire/selectors.ts';
@@ -20,7 +21,7 @@ export const selectMarketByNameThunk = createSelector(
   selectMarketsMap,
   (markets) =>
     (name: string): TovraMarket | undefined =>
-      markets[name],
+      lookUp(markets, name),
 );
 
 const noCandles: MarketCandle[] = [];

@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { lookUp } from '../../core/data.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import type { BannerRecord, Coin, CoinProfile, CoinRelationship } from './types.ts';
 
@@ -24,7 +25,7 @@ export const selectCoinByIdThunk = createSelector(
   [selectCoinsMap],
   (coins) =>
     ({ coinId }: ById): Coin | undefined =>
-      coinId ? coins[coinId] : undefined,
+      lookUp(coins, coinId),
 );
 
 /** Of several coins with one symbol, the one that came first. */
@@ -43,7 +44,7 @@ export const selectCoinBySymbolUsingMapThunk = createSelector(
   [selectCoinsMap, selectCoinSymbolsToIdsMap],
   (coins, idsBySymbol) =>
     (symbol?: string | null): Coin | null =>
-      (symbol && coins[idsBySymbol[symbol] ?? '']) || null,
+      lookUp(coins, lookUp(idsBySymbol, symbol)) ?? null,
 );
 
 export const selectCoinRelationshipsAsArray = createSelector([selectCoinRelationships], (relationships) =>

@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { lookUp } from '../../core/data.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectCoinBySymbolThunk } from '../../markets/coins/selectors.ts';
 import type { FeedCursor, Signal } from './types.ts';
@@ -40,7 +41,7 @@ export const selectSignalByIdThunk = createSelector(
   [selectSignalsMap],
   (signals) =>
     (id?: string | null): Signal | null =>
-      (id && signals[id]) || null,
+      lookUp(signals, id) ?? null,
 );
 
 export const selectSignalFeed = createSelector([selectSignalsMap, selectSignalIds], (signals, ids) =>

@@ -1,5 +1,6 @@
+import { lookUp } from '../../core/data.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraCoinsMapBySymbol } from '../../invest/coins/selectors.ts';
 
 export const useTovraCoinBySymbol = (symbol?: string | null) =>
-  useAppSelector((state) => (symbol ? selectTovraCoinsMapBySymbol(state)[symbol] : undefined));
+  useAppSelector((state) => lookUp(selectTovraCoinsMapBySymbol(state), symbol));

@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { lookUp } from '../../core/data.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { selectTovraCoinBySymbolThunk } from '../../invest/coins/selectors.ts';
@@ -63,12 +64,12 @@ export const selectBalancesByIdThunk = createSelector(
   selectBalancesMap,
   (balances) =>
     (coin: string): WalletBalance | undefined =>
-      balances[coin],
+      lookUp(balances, coin),
 );
 
 /** What the user has of a coin: 0 of one never owned, undefined until the balances have come. */
 export const selectTotalOf = (state: RootState, coin: string): number | undefined =>
-  selectBalancesMap(state)[coin]?.total ?? (selectAreBalancesKnown(state) ? 0 : undefined);
+  lookUp(selectBalancesMap(state), coin)?.total ?? (selectAreBalancesKnown(state) ? 0 : undefined);
 
 /** All balances, in the server's order. */
 export const selectWallets = createSelector(selectBalancesIds, selectBalancesMap, (coins, balances): WalletBalance[] =>
@@ -91,7 +92,7 @@ export const selectTransactionsBySymbolThunk = createSelector(
   selectTransactionsBySymbol,
   (histories) =>
     (coin: string): WalletTransaction[] =>
-      Object.values(histories[coin] ?? {}),
+      Object.values(lookUp(histories, coin) ?? {}),
 );
 
 /** A coin's deposit address. */
@@ -99,7 +100,7 @@ export const selectWalletBySymbolThunk = createSelector(
   selectWalletsMap,
   (addresses) =>
     (coin: string): DepositAddress | undefined =>
-      addresses[coin],
+      lookUp(addresses, coin),
 );
 
 export const selectSavedAddressesIdList = createSelector(selectSavedAddresses, (addresses) =>
