@@ -114,7 +114,7 @@ test.each<[string, BadDay | undefined, { ends: string; taken: number; banner?: R
   await press('Next');
   const back = await app.visit('Pay now');
   expect(countOf(app, 'create_order')).toBe(1);
-  if (fault) spoil(app, paypal, fault);
+  if (fault) spoil(app, `POST /com${paypal}`, fault);
   await leadTo(back);
   // Too late to think it over.
   await press('Close');

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { identifyMergeUser, mergeVLUserWithTovraTenant } from '../../core/accountMerge/actions.ts';
 import { environment } from '../../core/environment.ts';
 import { quietly } from '../../core/requests/exchange.ts';
+import { compare } from '../../core/requests/outcome.ts';
 import type { ResultAction } from '../../core/requests/types.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
@@ -54,19 +55,16 @@ export function AccountMergeSplash({ onMerged }: Props) {
   });
   useEffect(() => void identify(), []);
 
-  /** Nothing when nobody can tell: the merge may have ended the session. */
-  const isDue = async () => {
+  const readStatus = async () => {
     const status = await dispatch(quietly(getLoginStatus()));
-    const user = status.error ? undefined : status.payload.result.user;
-    return user && !!user.vellarinMigrationNeeded;
+    return status.error ? status : status.payload.result;
   };
-  const watchMerge = async () => {
-    const wasDue = await isDue();
-    return async () => {
-      const isStillDue = await isDue();
-      return wasDue && isStillDue !== undefined ? !isStillDue : 'unknown';
-    };
-  };
+  const watchMerge = compare(readStatus, (now, before) => {
+    if (!before.loggedIn) return 'signedOut';
+    // The merge may have ended the session.
+    if (!now.loggedIn) return 'unknown';
+    return !!before.user?.vellarinMigrationNeeded && !now.user?.vellarinMigrationNeeded;
+  });
   const merge = async () => {
     const { outcome, result } = await send(mergeVLUserWithTovraTenant(), {
       subject: { kind: 'change' },

@@ -1,6 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { sendTwice } from '../../core/store/sendTwice.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus, sendMFAEmail } from '../../core/tovraUser/actions.ts';
@@ -122,7 +123,9 @@ test('a factor that was changed though nobody could tell is not set up a second 
   const told = getAlerts().length;
   await choose('Authenticator app');
   await obey(app);
-  for (const match of ['/set_totp_mfa', '/login_status']) app.sandbox.faults.push({ match, kind: 'lose', times: 1 });
+  app.sandbox.faults.push({ match: '/set_totp_mfa', kind: 'lose', times: 1 });
+  // Before and after.
+  app.sandbox.faults.push({ match: '/login_status', kind: 'lose', times: 2 });
   await obey(app);
   await until(() => expect(getAlerts()).toHaveLength(told + 1));
   expect(selectTovraMfa(app.getState())).toBeNull();
@@ -139,8 +142,7 @@ test('a change that the network sends twice is no failure', async () => {
   await choose('SMS');
   await obey(app);
   await obey(app);
-  // The first one has come through; this is the second.
-  app.sandbox.setAccount('lin@example.com', { mfa: 'sms' });
+  sendTwice(app, '/mfa/sms/setup/verify');
   expect(await obey(app)).toBe('Security');
   expect(selectTovraMfa(app.getState())).toBe('sms');
 });

@@ -1,7 +1,7 @@
-import { quietly } from '../../core/requests/exchange.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
-import { getLoginStatus, setMFATotp, verifySmsMfaSetup } from '../../core/tovraUser/actions.ts';
+import { setMFATotp, verifySmsMfaSetup } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
+import { watchLoginStatus } from '../../core/tovraUser/watchLoginStatus.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
@@ -26,13 +26,9 @@ export function useFactorChange() {
       method === TOVRA_MFA.SMS
         ? verifySmsMfaSetup({ code, existingCode, phoneNumber: `${telCountryCode}${phoneNumber}` })
         : setMFATotp({ code, existingCode, seed: wanted.seed });
-    // The factor was another one before: no road leads to the same again.
-    const ask = async () => {
-      const status = await dispatch(quietly(getLoginStatus()));
-      return status.error ? status : status.payload.result.mfa === method;
-    };
+    const watch = () => dispatch(watchLoginStatus((now, before) => now.mfa === method && before.mfa !== method));
     // Of a request that the network sends twice the second is refused. Whoever believed that would delete the new key.
-    const { outcome } = await send(request, { subject: { kind: 'change' }, watch: () => ask, close });
+    const { outcome } = await send(request, { subject: { kind: 'change' }, watch, close });
     if (outcome === 'accepted') {
       showVLSuccessBanner(t(getSuccessText(method)));
       close();

@@ -48,10 +48,10 @@ export interface Settled<Answer> {
 }
 
 /**
- * What a question has found out: whether the request was carried out; "unknown" where nobody can tell. Whoever could not
- * read the answer gives back the failure of that read.
+ * What a question has found out: whether the request was carried out; "unknown" where nobody can tell; "signedOut" where
+ * the server knows no session any more. Whoever could not read the answer gives back the failure of that read.
  */
-export type Finding = boolean | 'unknown' | FailureAction;
+export type Finding = boolean | 'unknown' | 'signedOut' | FailureAction;
 export type Ask = (heard: 'refused' | 'unknown') => Promise<Finding>;
 
 /**
@@ -67,27 +67,28 @@ const isFailure = (read: unknown): read is FailureAction =>
 export const compare =
   <Known>(
     read: () => Promise<Known | FailureAction>,
-    hasComeTrue: (now: Known, before: Known) => boolean | 'unknown',
+    judge: (now: Known, before: Known, ...heard: Parameters<Ask>) => Finding,
   ): Watch =>
   async () => {
     const before = await read();
-    return async () => {
+    return async (heard) => {
       // Comes first: of a session that has run out, this failure tells.
       const now = await read();
       if (isFailure(now)) return now;
-      return isFailure(before) ? 'unknown' : hasComeTrue(now, before);
+      return isFailure(before) ? 'unknown' : judge(now, before, heard);
     };
   };
 
 const isSignedOut = ({ payload }: FailureAction) => 'status' in payload && payload.status === 401;
 
 /** "signedOut": the session has run out, and refuses the question as well. */
-async function judge(result: ResultAction, ask: Ask, heard: Outcome): Promise<Outcome | 'signedOut'> {
+async function find(result: ResultAction, ask: Ask, heard: Outcome): Promise<Outcome | 'signedOut'> {
   // Whoever is here by now would be asked about somebody else's affairs.
   if (heard === 'accepted' || (result.error && result.payload.message === OUTDATED)) return heard;
   const found = await ask(heard);
   if (typeof found === 'boolean') return found ? 'accepted' : heard;
-  return found !== 'unknown' && result.error && isSignedOut(result) && isSignedOut(found) ? 'signedOut' : 'unknown';
+  const hasEnded = found === 'signedOut' || (isFailure(found) && isSignedOut(found));
+  return hasEnded && result.error && isSignedOut(result) ? 'signedOut' : 'unknown';
 }
 
 /**
@@ -95,8 +96,8 @@ async function judge(result: ResultAction, ask: Ask, heard: Outcome): Promise<Ou
  * request again by themselves, and the server refuses the second of what it has carried out.
  */
 export async function findOut(result: ResultAction, ask?: Ask, heard = getOutcome(result)): Promise<Outcome> {
-  const judged = ask ? await judge(result, ask, heard) : heard;
-  return judged === 'signedOut' ? 'refused' : judged;
+  const found = ask ? await find(result, ask, heard) : heard;
+  return found === 'signedOut' ? 'refused' : found;
 }
 
 /**
@@ -121,7 +122,7 @@ export async function settle<Answer>(
   }
   const isBelieved = new Deferred<boolean>();
   const result = await send(withFailureMeta(request, { isBelieved: isBelieved.promise }));
-  const outcome = await judge(result, ask, getOutcome(result)).catch((error) => {
+  const outcome = await find(result, ask, getOutcome(result)).catch((error) => {
     console.error(error);
     return 'unknown' as const;
   });

@@ -13,14 +13,17 @@ type App = Pick<Awaited<ReturnType<typeof startWithSandbox>>, 'dispatch' | 'getS
  */
 export type BadDay = Omit<Fault, 'match'> | 'twice' | 'doubtful' | 'signed out';
 
-/** `call` is the end of the request's path. */
+/** `call` is the whole "METHOD /path". */
 export function spoil(app: App, call: string, day: BadDay) {
   const { db, faults } = app.sandbox;
-  if (day === 'twice') sendTwice(app, call);
-  else if (day === 'signed out') for (const { id } of db.all('session')) db.drop('session', id);
-  else if (day === 'doubtful') {
-    faults.push({ match: call, kind: 'fail', status: 400, body: 'Invalid code' });
-    faults.push({ match: 'GET /', kind: 'fail', status: 502 });
+  const refusal = { match: call, kind: 'fail', status: 400, body: 'Invalid code' } as const;
+  if (day === 'twice') {
+    sendTwice(app, call.split(' ')[1] as string);
+    faults.push({ match: call, kind: 'late', ms: 0, times: 1 }, refusal);
+  } else if (day === 'signed out') {
+    for (const { id } of db.all('session')) db.drop('session', id);
+  } else if (day === 'doubtful') {
+    faults.push(refusal, { match: 'GET /', kind: 'fail', status: 502 });
   } else faults.push({ match: call, ...day });
 }
 

@@ -1,9 +1,8 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import type { Fault } from '../../../sandbox/faults.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
-import { type BadDay, isAskedToSignIn, spoil as spoilRequest } from '../../core/store/spoil.ts';
+import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { stateOf } from '../../core/tovraUser/testing.ts';
@@ -85,8 +84,6 @@ async function priced() {
   expect(isOff()).toBe(false);
 }
 const trades = ({ sandbox }: App) => sandbox.carriedOut('/accept').length;
-const spoil = ({ sandbox }: App, fault: Omit<Fault, 'match'>, match = '/accept') =>
-  sandbox.faults.push({ match, ...fault });
 
 test.each<[string, BadDay | undefined, { ends: string; trades: number; dialog?: string; banner?: RegExp }]>([
   ['at once', undefined, { ends: 'Buy Sell Complete', trades: 1 }],
@@ -106,7 +103,7 @@ test.each<[string, BadDay | undefined, { ends: string; trades: number; dialog?: 
     const app = await open();
     type('50');
     await priced();
-    if (fault) spoilRequest(app, '/accept', fault);
+    if (fault) spoil(app, '/accept', fault);
     slide();
     slide();
     // Nobody gets away while it runs.
@@ -133,7 +130,7 @@ test('who is refused an order that has been carried out looks into the wallet, a
   await priced();
   // The phone sends the order twice, and hears only what the second one is told.
   await app.dispatch(acceptQuote({ quoteId: app.sandbox.db.all('quote').at(-1)?.id ?? '' }));
-  spoil(app, { kind: 'fail', status: 400, body: 'Quote expired' });
+  spoil(app, '/accept', { kind: 'fail', status: 400, body: 'Quote expired' });
   slide();
   await vi.waitFor(() => expect(getAlerts().map(({ title }) => title)).toEqual(['No answer']));
   expect(page()).toBe('Home');
@@ -143,7 +140,7 @@ test('who is refused an order that has been carried out looks into the wallet, a
 test('a price goes at once with the coin or the amount that it was asked for', async () => {
   const app = await open();
   // The answer for "5" comes after that for "50".
-  spoil(app, { kind: 'late', ms: 100, times: 1 }, 'POST /com/api/otc/quotes');
+  spoil(app, 'POST /com/api/otc/quotes', { kind: 'late', ms: 100, times: 1 });
   type('50');
   await priced();
   type('.');
@@ -196,7 +193,7 @@ test('a price that has run out, or cannot be had, is asked for again', async () 
   expect(screen.queryByText('Quote expired')).toBeNull();
   await priced();
 
-  spoil(app, { kind: 'fail', times: 1 }, 'POST /com/api/otc/quotes');
+  spoil(app, 'POST /com/api/otc/quotes', { kind: 'fail', times: 1 });
   type('0');
   await screen.findByText(/An error oc/);
   expect(isOff()).toBe(true);
@@ -211,7 +208,7 @@ test('without a network the price stays, nothing is sent, and the user hears of 
   type('50');
   await priced();
   const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
-  spoil(app, { kind: 'fail' }, 'GET /com/api/otc/quotes');
+  spoil(app, 'GET /com/api/otc/quotes', { kind: 'fail' });
   for (const _ of [1, 2, 3]) {
     await second();
     for (const alert of getAlerts()) act(() => closeAlert(alert, alert.buttons[0]));

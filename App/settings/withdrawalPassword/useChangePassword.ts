@@ -1,9 +1,9 @@
 import { quietly } from '../../core/requests/exchange.ts';
-import type { Outcome } from '../../core/requests/outcome.ts';
 import type { RequestAction } from '../../core/requests/types.ts';
-import { useAppStore } from '../../core/store/hooks.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
-import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/selectors.ts';
+import type { LoginStatus } from '../../core/tovraUser/types.ts';
+import { watchLoginStatus } from '../../core/tovraUser/watchLoginStatus.ts';
 import { getUserKycFields } from '../../kyc/actions.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { showFailure } from '../../ui/banners/showFailure.ts';
@@ -22,7 +22,7 @@ interface Change {
 
 /** Sets, changes or removes the withdrawal password. True when the exchange has said no: why stands in its banner. */
 export function useChangePassword() {
-  const { dispatch, getState } = useAppStore();
+  const dispatch = useAppDispatch();
   const { t } = useLocale();
   const { send, isSending } = useDecisiveRequest();
   const leave = useLeaveWithdrawalPassword();
@@ -31,21 +31,20 @@ export function useChangePassword() {
    * Whether the exchange has done it, after silence, or a refusal: phones send a request again when its connection
    * breaks, and the second one comes too late. What was so before proves nothing: a mailed link may be another person's.
    */
-  const watch = (isSet: boolean) => {
-    const wasSet = selectTovraUserWithdrawalPasswordEnabled(getState());
-    return async (outcome: Outcome) => {
-      const status = await dispatch(quietly(getLoginStatus()));
-      if (status.error) return status;
-      const { user } = status.payload.result;
-      if (wasSet === isSet || !user || !!user.requireWithdrawalPassword !== isSet) return false;
-      // A password that is there, but was refused, may have been set on another phone.
-      return outcome === 'refused' && isSet ? 'unknown' : true;
-    };
+  const watch = (isSet: boolean) => () => {
+    const isSo = ({ user }: LoginStatus) => !!user?.requireWithdrawalPassword === isSet;
+    return dispatch(
+      watchLoginStatus((now, before, heard) => {
+        if (isSo(before) || !isSo(now)) return false;
+        // A password that is there, but was refused, may have been set on another phone.
+        return heard === 'refused' && isSet ? 'unknown' : true;
+      }),
+    );
   };
   const change = async (request: RequestAction, { isSetAfter, doneText, goOn = leave }: Change): Promise<boolean> => {
     const { outcome, result } = await send(request, {
       subject: { kind: 'change' },
-      watch: isSetAfter === undefined ? undefined : () => watch(isSetAfter),
+      watch: isSetAfter === undefined ? undefined : watch(isSetAfter),
       close: leave,
     });
     if (outcome === 'refused' && result?.error) showFailure(result);

@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { getPage, press, type, until, waitForPage } from '../../account/testing.ts';
+import { sendTwice } from '../../core/store/sendTwice.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
@@ -19,7 +20,7 @@ async function open(withdrawalPassword?: string, params?: object) {
     await app.dispatch(getLoginStatus());
   }
   await showScreen(app, 'WithdrawalPasswordStack', { WithdrawalPasswordStack }, params);
-  return { sandbox, hasPassword: () => selectTovraUserWithdrawalPasswordEnabled(getState()) };
+  return { ...app, hasPassword: () => selectTovraUserWithdrawalPasswordEnabled(getState()) };
 }
 
 test('a first password is sent once, and counts although its answer was lost', async () => {
@@ -57,22 +58,22 @@ test('a wrong password changes nothing, and of a lost change nobody claims to kn
 });
 
 test.each([
-  ['Set password', null, 'abc', false],
-  ['Disable password', 'Secret-1', null, true],
-])('after a refused "%s" that was carried out nobody is told that it failed', async (button, before, after, isSure) => {
-  const { sandbox, hasPassword } = await open(before ?? undefined);
+  ['Set password', undefined, false],
+  ['Disable password', 'Secret-1', true],
+])('after a refused "%s" that was carried out nobody is told that it failed', async (button, before, isSure) => {
+  const app = await open(before);
   if (before) {
     await press(button);
     await waitForPage('WithdrawalPasswordDisable');
   }
-  type('abc');
+  type(before ?? 'abc');
   const told = getAlerts().length;
-  // The phone sends it twice, and hears only what the second one is told.
-  sandbox.setAccount('kai@example.com', { withdrawalPassword: after });
-  sandbox.faults.push({ match: path, kind: 'fail', status: 400, body: 'Incorrect password' });
+  sendTwice(app, path);
+  app.sandbox.faults.push({ match: path, kind: 'late', ms: 0, times: 1 });
+  app.sandbox.faults.push({ match: path, kind: 'fail', status: 400, body: 'Incorrect password' });
   await press(button);
   await waitForPage('Home');
-  expect(hasPassword()).toBe(!!after);
+  expect(app.hasPassword()).toBe(!before);
   expect(getAlerts()).toHaveLength(told + Number(!isSure));
 });
 

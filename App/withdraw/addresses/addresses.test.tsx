@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { depositAddress } from '../../../sandbox/exchange/coins.ts';
 import { authenticatorCode } from '../../../sandbox/mail.ts';
 import type { AccountState } from '../../../sandbox/people.ts';
+import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { requestSmsCode } from '../../core/tovraUser/actions.ts';
 import { selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
@@ -56,6 +57,32 @@ test('an address is saved once the exchange has checked it, also when nobody hea
   await press('Done');
   await arriveAt('WithdrawalAddresses');
   expect(await screen.findByText(/Tin box/)).toBeTruthy();
+});
+
+test.each<[string, BadDay, { ends: string; dialogs: string[]; banner?: RegExp }]>([
+  ['after the network has repeated it', 'twice', { ends: 'AddWithdrawalAddressConfirmation', dialogs: [] }],
+  ['with a refusal that nobody can check', 'doubtful', { ends: 'WithdrawalAddresses', dialogs: ['No answer'] }],
+  ['with the end of the session', 'signed out', { ends: 'AddWithdrawalAddressEnterAuthCode', dialogs: [] }],
+  [
+    'with a refusal',
+    { kind: 'fail', status: 400, body: 'Invalid code' },
+    { ends: 'AddWithdrawalAddressEnterAuthCode', dialogs: [], banner: /Invalid code/ },
+  ],
+])('an old entry of the same name does not pass for an address that ends %s', async (_, day, expected) => {
+  const old = { id: 1, coin: 'USDT', name: 'Tin box', address: depositAddress('mine', 'USDT', 'trx'), wallet: 'trx' };
+  const app = await open();
+  const code = await addAddress(app);
+  // Saved on the web meanwhile.
+  app.sandbox.setAccount('kai@example.com', { data: { '/api/wallet/saved_addresses': [old] } });
+  spoil(app, 'POST /com/api/wallet/saved_addresses', day);
+  await enterCode(code);
+  await vi.waitFor(() => {
+    expect(getPage()).toBe(expected.ends);
+    expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialogs);
+    expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+    expect(isAskedToSignIn(app)).toBe(day === 'signed out');
+  });
+  expect(saved(app)).toHaveLength(Number(day === 'twice'));
 });
 
 test('a code that is refused can be followed by another, and by the withdrawal password', async () => {

@@ -2,6 +2,8 @@ import { quietly } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/selectors.ts';
+import type { LoginStatus } from '../../core/tovraUser/types.ts';
+import { watchLoginStatus } from '../../core/tovraUser/watchLoginStatus.ts';
 import { generateEnableWhitelistDeeplink } from '../../shell/open/linkFormats.ts';
 import { isRouteOpen, mainNav } from '../../shell/open/mainNav.ts';
 import { resetNavigationwithoutRoute } from '../../shell/open/withoutRoute.ts';
@@ -42,13 +44,10 @@ export function useWhitelistAddress() {
       navigate('EnableWhitelistEnterPassword', { authCode: code });
       return true;
     }
-    const ask = async () => {
-      const status = await dispatch(quietly(getLoginStatus()));
-      return status.error ? status : !!status.payload.result.user?.requireWhitelistedWithdrawals;
-    };
+    const isOn = ({ user }: LoginStatus) => !!user?.requireWhitelistedWithdrawals;
     const { outcome } = await send(enableWhitelistingTovra(code, password), {
       subject: { kind: 'change' },
-      watch: () => ask,
+      watch: () => dispatch(watchLoginStatus((now, before) => isOn(now) && !isOn(before))),
     });
     if (outcome === 'refused') showVLErrorBanner({ message: t('issueEnablingWhitelistingPleaseTryAgain') });
     if (outcome !== 'accepted') return isCodeTaken(outcome);

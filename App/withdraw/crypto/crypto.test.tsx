@@ -56,7 +56,7 @@ test.each<[string, BadDay | undefined, { ends: string; sent: number; dialog?: st
   ],
 ])('a withdrawal that ends %s is sent once, and the app says what is true', async (_, fault, expected) => {
   const app = await open({ assetSymbol: 'BTC', size: '0.01', destinationAddress: btc, method: 'btc' });
-  await prove(app, () => fault && spoil(app, '/api/wallet/withdrawals', fault));
+  await prove(app, () => fault && spoil(app, 'POST /com/api/wallet/withdrawals', fault));
   // Who leaves now could send it again.
   goBack();
   await arriveAt(expected.ends);
@@ -218,8 +218,8 @@ test('a payment shows its total, and below that whole whom an exchange would cre
   const isCut = (text: RegExp | string) => /textOverflow/.test(screen.getByText(text).className);
   expect([/reward is ready/, memo, '4711'].map(isCut)).toEqual([true, false, false]);
   const shown = document.body.textContent ?? '';
-  expect(shown.indexOf('139 SOL')).toBeLessThan(shown.indexOf(memo));
-  expect(shown.indexOf('139 SOL')).toBeLessThan(shown.indexOf('4711'));
+  const places = ['139 SOL', '4711', memo].map((text) => shown.indexOf(text));
+  expect(places).toEqual(places.toSorted((one, other) => one - other));
 });
 
 test('nobody pays before the coin is known', async () => {

@@ -75,7 +75,7 @@ test.each<[string, BadDay | undefined, { ends: string; sent: number; dialog?: st
   ],
 ])('a withdrawal that ends %s is sent once, and the app says what is true', async (_, fault, expected) => {
   const app = await open(toHarbor);
-  await prove(app, () => fault && spoil(app, '/api/wallet/circle_ach_withdrawals', fault));
+  await prove(app, () => fault && spoil(app, 'POST /com/api/wallet/circle_ach_withdrawals', fault));
   // Who leaves now could send it again.
   goBack();
   await arriveAt(expected.ends);
@@ -152,7 +152,7 @@ test('without an amount nothing can be sent, and the way leads to where it is as
 });
 
 test.each<[string, Params, object]>([
-  ['dollars', { assetSymbol: 'USD' }, { withdrawalType: 'ach_transfer', achAccountId: 'linked', size: '' }],
+  ['dollars', { assetSymbol: 'USD' }, { withdrawalType: 'ach_transfer', achAccountId: 'linked', size: Number.NaN }],
   ['yen', { assetSymbol: 'JPY' }, { withdrawalType: 'japan_transfer', jpAccountId: 'registered' }],
   [
     'a mailed link',
