@@ -19,7 +19,7 @@ interface WireAddress {
  * even empty, and nothing else.
  */
 export interface WireWithdrawForm {
-  /** As typed; a number when it comes from a link. */
+  /** A text while it is typed. Then the number that it was: the phone's region may change before it is sent. */
   size: string | number;
   /** A saved bank account: it stands for all bank details. */
   savedAddressId?: number | null;

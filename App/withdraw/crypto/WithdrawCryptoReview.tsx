@@ -17,9 +17,9 @@ import { ReviewPage } from './ReviewPage.tsx';
 import { useNetworkFee } from './useNetworkFee.ts';
 
 export function WithdrawCryptoReview() {
-  const { t, parseLocalizedNumber } = useLocale();
+  const { t } = useLocale();
   const [form] = useWithdrawCryptoForm();
-  const { assetSymbol, destinationAddress, nftId, method, tag } = form;
+  const { assetSymbol, destinationAddress, nftId, method, size, tag } = form;
   const coin = useTovraCoinBySymbol(assetSymbol);
   const nft = useAppSelector((state) => (nftId ? selectNFTMap(state)[nftId] : undefined));
   const isUnknown = !!nftId && !nft;
@@ -27,7 +27,6 @@ export function WithdrawCryptoReview() {
   useEffect(() => {
     if (isUnknown) void dispatch(loadNft(String(nftId)));
   }, [dispatch, isUnknown, nftId]);
-  const size = parseLocalizedNumber(form.size);
   const hasAmount = !nftId && size > 0;
   const fee = useNetworkFee(
     { coin: assetSymbol, address: destinationAddress, size, method: method || coin?.methods?.[0] || '' },

@@ -22,10 +22,9 @@ const saved: SavedAddress = {
 };
 
 test.each<[Parameters<typeof startForm>[0], Partial<WithdrawCryptoForm>]>([
-  // As typed, for whoever reads it in the user's way.
   [
-    { assetSymbol: 'BTC', size: '1.234' },
-    { size: '1.234', payment: false, data: {} },
+    { assetSymbol: 'BTC', size: '1,234.5' },
+    { size: 1234.5, payment: false, data: {} },
   ],
   // Plain decimals: a thousand in Germany otherwise.
   [
@@ -39,7 +38,7 @@ test.each<[Parameters<typeof startForm>[0], Partial<WithdrawCryptoForm>]>([
   ],
   [
     { size: 'much', payment: true, data: { label: 'Kiosk' } },
-    { size: '', data: { label: 'Kiosk' } },
+    { size: Number.NaN, data: { label: 'Kiosk' } },
   ],
   // Only who has looked it over may have something saved.
   [
@@ -105,12 +104,12 @@ test.each<[string, WithdrawCryptoForm, object]>([
     { saveAddress: true, addressName: 'New one' },
   ],
 ])('%s', (_, filled, expected) => {
-  expect(describeWithdrawal(filled, 5, [saved])).toMatchObject({ coin: 'XRP', size: 5, ...expected });
+  expect(describeWithdrawal(filled, [saved])).toMatchObject({ coin: 'XRP', size: 5, ...expected });
 });
 
 test('an NFT has no amount, no tag and no name', () => {
   const nft = form({ nftId: 7, method: 'sol', destinationAddress: 'a', tag: '1', saveAddress: true });
-  expect(describeWithdrawal(nft, Number.NaN, [])).toEqual({ address: 'a', coin: 'XRP', method: 'sol', nftId: 7 });
+  expect(describeWithdrawal(nft, [])).toEqual({ address: 'a', coin: 'XRP', method: 'sol', nftId: 7 });
 });
 
 test.each<[TravelRuleInfo | undefined, string | undefined]>([

@@ -1,4 +1,5 @@
 import type { RootRoutes } from '../../shell/open/routes.ts';
+import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import type { SavedAddress } from '../../wallet/wallets/records.ts';
 import type { TravelRuleInfo } from './travelRule.ts';
 
@@ -11,8 +12,8 @@ export interface WithdrawCryptoForm {
   /** The network. */
   method?: string;
   tag?: string;
-  /** As typed, in the user's way of writing numbers, or a number. */
-  size: string | number;
+  /** Read once, when the flow opens: the phone's region may change before it is sent. NaN without an amount. */
+  size: number;
   /** Sends this instead of an amount. */
   nftId?: string | number;
 
@@ -43,7 +44,7 @@ const isSet = (flag: unknown) => flag === true || flag === 'true';
 /** Links write plain decimals: "1.234" is no thousand, wherever the user lives. */
 const readPlain = (size: string | number) => {
   const amount = Number(size);
-  return size !== '' && Number.isFinite(amount) ? amount : '';
+  return size !== '' && Number.isFinite(amount) ? amount : Number.NaN;
 };
 
 export function startForm(params: Params): WithdrawCryptoForm {
@@ -70,7 +71,8 @@ export function startForm(params: Params): WithdrawCryptoForm {
     method,
     tag,
     // Only links know the address before the stack opens. Who has typed the amount is asked for it here.
-    size: extAuth || isPayment || destinationAddress ? readPlain(size) : size,
+    size:
+      extAuth || isPayment || destinationAddress ? readPlain(size) : LocaleManager.singleton.parseLocalizedNumber(size),
     nftId,
     savedAddressId,
     // Only of a withdrawal that its sender has looked over before it was mailed.
@@ -133,8 +135,8 @@ const findPicked = (form: WithdrawCryptoForm, book: readonly SavedAddress[]) =>
   );
 
 /** What leaves, and where to: the same for the mailed link and for the request. */
-export function describeWithdrawal(form: WithdrawCryptoForm, size: number, book: readonly SavedAddress[]) {
-  const { assetSymbol: coin, destinationAddress: address, method, nftId } = form;
+export function describeWithdrawal(form: WithdrawCryptoForm, book: readonly SavedAddress[]) {
+  const { assetSymbol: coin, destinationAddress: address, method, nftId, size } = form;
   if (nftId) return { address, coin, method, nftId };
   const savedAddressId = form.isMailed ? form.savedAddressId : findPicked(form, book)?.id;
   return {
@@ -149,7 +151,7 @@ export function describeWithdrawal(form: WithdrawCryptoForm, size: number, book:
 }
 
 /** A payment's request, with what its `data` says of it. */
-export const describePayment = ({ assetSymbol, destinationAddress, data, tag }: WithdrawCryptoForm, size: number) => ({
+export const describePayment = ({ assetSymbol, destinationAddress, data, size, tag }: WithdrawCryptoForm) => ({
   address: destinationAddress,
   coin: assetSymbol,
   data,

@@ -1,5 +1,4 @@
 import { useAppDispatch } from '../../core/store/hooks.ts';
-import { useLocale } from '../../ui/locale/context.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import type { Proof, Submission } from '../proof.ts';
 import { usePayOut } from '../usePayOut.ts';
@@ -9,15 +8,14 @@ import { sendExternalPayment } from './payments.ts';
 
 export function useSubmitCryptoPayment(): Submission {
   const dispatch = useAppDispatch();
-  const { parseLocalizedNumber } = useLocale();
   const [form] = useWithdrawCryptoForm();
   const [payOut, isSending] = usePayOut();
 
   const submit = async ({ code, password }: Proof) => {
-    const size = parseLocalizedNumber(form.size);
+    const { assetSymbol: coin, size } = form;
     if (!(size > 0)) return 'unsent';
-    const request = sendExternalPayment({ ...describePayment(form, size), code, password });
-    const outcome = await payOut(request, { coin: form.assetSymbol, size });
+    const request = sendExternalPayment({ ...describePayment(form), code, password });
+    const outcome = await payOut(request, { coin, size });
     if (outcome === 'accepted') dispatch(getBalances());
     return outcome;
   };

@@ -13,22 +13,21 @@ import { findMissingAnswer } from './travelRule.ts';
 
 export function useSubmitCryptoWithdrawal(): Submission {
   const dispatch = useAppDispatch();
-  const { t, parseLocalizedNumber } = useLocale();
+  const { t } = useLocale();
   const [form] = useWithdrawCryptoForm();
   const book = useAppSelector(selectSavedAddresses);
   const isJapanese = useAppSelector(selectIsTovraJp);
   const [payOut, isSending] = usePayOut();
 
   const submit = async ({ code, password }: Proof) => {
-    const { nftId, travelRuleInfo } = form;
-    const size = parseLocalizedNumber(form.size);
+    const { nftId, size, travelRuleInfo } = form;
     if (!nftId && !(size > 0)) return 'unsent';
     const missing = isJapanese && findMissingAnswer(travelRuleInfo ?? {});
     if (missing) {
       showVLErrorBanner({ message: t('issueWithWithdrawalLackingInfo', { error: t(missing) }) });
       return 'unsent';
     }
-    const withdrawal = describeWithdrawal(form, size, book);
+    const withdrawal = describeWithdrawal(form, book);
     const request = withdrawCryptoTovra({
       ...withdrawal,
       code,

@@ -1,7 +1,6 @@
 import { environment } from '../../core/environment.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { generateCryptoWithdrawDeeplink } from '../../shell/open/linkFormats.ts';
-import { useLocale } from '../../ui/locale/context.ts';
 import { selectSavedAddresses } from '../../wallet/wallets/selectors.ts';
 import { useMailedCode } from '../addresses/useMailedCode.ts';
 import { describeWithdrawal } from './form.ts';
@@ -9,13 +8,9 @@ import { useWithdrawCryptoForm } from './navigation.ts';
 
 /** Mails the link that sends the withdrawal, with its code. */
 export function useSendCryptoWithdrawCodeEmail(showBanner: boolean) {
-  const { parseLocalizedNumber } = useLocale();
   const [form] = useWithdrawCryptoForm();
   const book = useAppSelector(selectSavedAddresses);
-  return useMailedCode(
-    () => generateCryptoWithdrawDeeplink(describeWithdrawal(form, parseLocalizedNumber(form.size), book)),
-    showBanner,
-  );
+  return useMailedCode(() => generateCryptoWithdrawDeeplink(describeWithdrawal(form, book)), showBanner);
 }
 
 /** Mails a code for a payment. No link sends it: the code is typed. */

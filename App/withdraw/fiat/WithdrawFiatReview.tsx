@@ -40,15 +40,14 @@ function useDestination(form: WithdrawFiatForm) {
 
 export function WithdrawFiatReview() {
   const { text2 } = useThemeColors();
-  const { t, parseLocalizedNumber } = useLocale();
+  const { t } = useLocale();
   const { navigate } = useWithdrawFiatStackNavigation();
   const [form] = useWithdrawFiatForm();
-  const { assetSymbol } = form;
+  const { assetSymbol, size } = form;
   const coin = useTovraCoinBySymbol(assetSymbol);
   const to = useDestination(form);
   const isFree = useAppSelector(selectWithdrawalLimits)?.feesWaivedForNextAchWithdrawal === true;
 
-  const size = parseLocalizedNumber(form.size);
   const hasAmount = size > 0;
   const toJapan = isToJapan(form);
   const authorization = useAchAuthorization(to.holder, assetSymbol, size);

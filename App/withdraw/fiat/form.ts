@@ -1,6 +1,7 @@
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts';
+import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import type { CircleAchAccountRecord, JapanBankAccount } from '../../wallet/wallets/records.ts';
 import { FiatWithdrawalType } from '../enums.ts';
 
@@ -17,8 +18,8 @@ export const useWithdrawFiatStackNavigation = useFormStackNavigation<WithdrawFia
 /** What they share. */
 export interface WithdrawFiatForm {
   assetSymbol: string;
-  /** As typed; a number when it comes from a link. */
-  size: string | number;
+  /** Read once, when the flow opens: the phone's region may change before it is sent. NaN without an amount. */
+  size: number;
   /** To a linked bank account in the United States, or to a registered one in Japan. */
   withdrawalType: FiatWithdrawalType;
   achAccountId: string | number;
@@ -48,7 +49,7 @@ export function startFiatForm(
     params.withdrawalType ?? (isJapanese ? FiatWithdrawalType.JAPAN_TRANSFER : FiatWithdrawalType.ACH_TRANSFER);
   return {
     assetSymbol,
-    size: params.size ?? '',
+    size: LocaleManager.singleton.parseLocalizedNumber(params.size ?? ''),
     withdrawalType,
     achAccountId: params.achAccountId || circleAchAccount?.id || '',
     jpAccountId: params.jpAccountId || japanBankAccount?.id || '',

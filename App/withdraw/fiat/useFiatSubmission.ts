@@ -14,11 +14,10 @@ import { isToJapan, useWithdrawFiatForm, useWithdrawFiatStackNavigation } from '
 
 /** Mails the link that pays to the American bank, with its code. For Japan it names no account, and pays nobody. */
 export function useSendFiatWithdrawCodeEmail(showBanner: boolean) {
-  const { parseLocalizedNumber } = useLocale();
   const [form] = useWithdrawFiatForm();
   const { achAccountId, assetSymbol, size } = form;
   return useMailedCode(
-    () => generateFiatACHWithdrawDeeplink(isToJapan(form) ? '' : achAccountId, assetSymbol, parseLocalizedNumber(size)),
+    () => generateFiatACHWithdrawDeeplink(isToJapan(form) ? '' : achAccountId, assetSymbol, size),
     showBanner,
   );
 }
@@ -26,16 +25,15 @@ export function useSendFiatWithdrawCodeEmail(showBanner: boolean) {
 /** Sends the request that the amount makes; without one nothing is sent. Its end shows in place of all pages. */
 function useSubmission(createRequest: (proof: Proof, size: number) => RequestAction | undefined): Submission {
   const dispatch = useAppDispatch();
-  const { t, parseLocalizedNumber } = useLocale();
+  const { t } = useLocale();
   const [{ assetSymbol, size }, change] = useWithdrawFiatForm();
   const { finish } = useWithdrawFiatStackNavigation();
   const [payOut, isSending] = usePayOut();
 
   const submit = async (proof: Proof) => {
-    const amount = parseLocalizedNumber(size);
-    const request = proof.code && amount > 0 ? createRequest(proof, amount) : undefined;
+    const request = proof.code && size > 0 ? createRequest(proof, size) : undefined;
     if (!request) return 'unsent';
-    const outcome = await payOut(request, { coin: assetSymbol, size: amount });
+    const outcome = await payOut(request, { coin: assetSymbol, size });
     if (outcome === 'accepted') {
       showVLSuccessBanner(t('withdrawInitiated'));
       change({ authCode: '', password: '' });

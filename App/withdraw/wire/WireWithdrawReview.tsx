@@ -22,12 +22,12 @@ import { useWireMail } from './useWireMails.ts';
 
 /** Everything about a wire at a glance. */
 export function WireWithdrawReview() {
-  const { t, parseLocalizedNumber } = useLocale();
+  const { t } = useLocale();
   const { stack, coin: assetSymbol, goOn } = useWireFlow();
   const [{ beneficiaryAccount, beneficiaryName, bankName, savedAddressId, ...form }] = useWireForm();
   const coin = useTovraCoinBySymbol(assetSymbol);
   const saved = useAppSelector((state) => selectSavedAddressById(state)(savedAddressId));
-  const size = parseLocalizedNumber(form.size);
+  const size = Number(form.size);
   // A saved account is all that counts then: nothing typed shows.
   const to = savedAddressId
     ? { value: saved?.name ?? '', subtext: saved && describeAddress(saved.address) }

@@ -6,6 +6,7 @@ import { getHeldAs } from '../../wallet/wallets/purse.ts';
 import { WithdrawFiatError } from '../enums.ts';
 import { useTotal, useWithdrawLimits } from '../limits/useWithdrawLimits.ts';
 import { WithdrawAmountPage } from '../limits/WithdrawAmountPage.tsx';
+import { roundLimit } from '../send/amounts.ts';
 import { useWireForm } from './flow.ts';
 
 interface Props {
@@ -33,7 +34,8 @@ export function WithdrawSizePage({
   const held = getHeldAs(assetSymbol);
   const [available] = useWithdrawLimits(held);
   const total = useTotal(held);
-  const maximum = wire && coin?.fiat ? total : available;
+  const maximum = roundLimit(wire && coin?.fiat ? total : available, 'max', 2);
+  const minimum = roundLimit(withdrawMinimum, 'min', 2);
 
   const setSize = (size: string) => {
     change({ size });
@@ -41,8 +43,9 @@ export function WithdrawSizePage({
   };
   const press = () => {
     const size = parseLocalizedNumber(form.size);
-    if (!(size > 0 && size >= withdrawMinimum)) return setError(WithdrawFiatError.MIN_REQUIREMENT);
+    if (!(size > 0 && size >= minimum)) return setError(WithdrawFiatError.MIN_REQUIREMENT);
     if (size > maximum) return setError(WithdrawFiatError.INSUFFICIENT_FUNDS);
+    change({ size });
     onNext();
   };
   return (
@@ -50,10 +53,10 @@ export function WithdrawSizePage({
       title={t('withdrawAsset', { asset: coin?.name ?? assetSymbol })}
       coin={coin}
       held={held}
-      size={String(form.size)}
+      size={typeof form.size === 'number' ? localizeNumber(form.size) : form.size}
       setSize={setSize}
       error={error}
-      limit={error === WithdrawFiatError.MIN_REQUIREMENT ? withdrawMinimum : maximum}
+      limit={error === WithdrawFiatError.MIN_REQUIREMENT ? minimum : maximum}
       takeMaximum={{ text: t('withdraw.max'), onPress: () => setSize(localizeNumber(maximum)) }}
       button={{ children: t(buttonTextTranslationKey), onPress: press }}
     />

@@ -3,6 +3,7 @@ import { useMFAType } from '../../account/useMFAType.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts';
+import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import type { WireWithdrawForm } from '../wireInstructions.ts';
 import { type WirePage, type WireStack, type WireStackName, wireStacks } from './stacks.ts';
 import { findNextWirePage } from './way.ts';
@@ -21,7 +22,7 @@ export const startWireForm = (stack: WireStack, { assetSymbol, size = '', toWhit
   reference: '',
   wireInfoName: '',
   ...stack.fields,
-  size: stack.asksAmount ? '' : size,
+  size: stack.asksAmount ? '' : LocaleManager.singleton.parseLocalizedNumber(size),
   toWhitelist,
   ...(!stack.coin && { coin: assetSymbol }),
 });

@@ -2,7 +2,6 @@ import {
   generateAddWithdrawalAddressDeeplink,
   generateFiatWireWithdrawDeeplink,
 } from '../../shell/open/linkFormats.ts';
-import { useLocale } from '../../ui/locale/context.ts';
 import type { FiatWireWithdraws } from '../../wallet/enums.ts';
 import { useMailedCode } from '../addresses/useMailedCode.ts';
 import { getWireInstructions } from '../wireInstructions.ts';
@@ -15,13 +14,12 @@ function useSendWireWithdrawMFA(
   routeToRemove: string,
   showBanner = false,
 ) {
-  const { parseLocalizedNumber } = useLocale();
   const [form] = useWireForm();
   return useMailedCode(() => {
     const { savedAddressId } = form;
     return generateFiatWireWithdrawDeeplink({
       coin,
-      size: parseLocalizedNumber(form.size),
+      size: Number(form.size),
       ...(savedAddressId ? { savedAddressId } : { instructions: getWireInstructions(form, transferType, coin) }),
       routeToRemove,
     });

@@ -22,11 +22,11 @@ export type WireSubmission = [
 /** Sends a wire. Once it has left, nothing leads back to it. */
 export function useSubmitWireWithdraw(coin: string, transferType: FiatWireWithdraws): WireSubmission {
   const dispatch = useAppDispatch();
-  const { t, parseLocalizedNumber } = useLocale();
+  const { t } = useLocale();
   const [payOut, isSending] = usePayOut();
 
   const submit: WireSubmission[0] = async ({ code, password }, form) => {
-    const size = parseLocalizedNumber(form.size);
+    const size = Number(form.size);
     if (!(size > 0)) {
       showVLErrorBanner({ message: t('issueWithWithdrawal') });
       return 'unsent';

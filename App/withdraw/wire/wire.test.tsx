@@ -286,7 +286,7 @@ test('reais from abroad: not less than a wire is worth, nor more than there is',
   await open(
     'IntlBRLWireWithdrawStack',
     { whitelistAddressFlow: true },
-    { balances: { BRZ: 2000 }, data: { '/api/wallet/saved_addresses': [{ ...saved, coin: 'BRL' }] } },
+    { balances: { BRZ: 2000.5678 }, data: { '/api/wallet/saved_addresses': [{ ...saved, coin: 'BRL' }] } },
   );
   fireEvent.click(await screen.findByRole('radio'));
   await next();
@@ -298,7 +298,7 @@ test('reais from abroad: not less than a wire is worth, nor more than there is',
   await next();
   expect(getPage()).toBe('IntlBRLWireWithdrawAmount');
   await press('Withdraw max');
-  expect(screen.getByText('R$2000')).toBeTruthy();
+  expect(screen.getByText('R$2000.56')).toBeTruthy();
   await next();
   await arriveAt('IntlBRLWireWithdrawTaxForm');
   await next();
