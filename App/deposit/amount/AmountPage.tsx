@@ -7,7 +7,7 @@ import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { NumberKeypad } from '../../ui/inputs/NumberKeypad.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { Price } from '../../ui/price/Price.tsx';
+import { Amount } from '../../ui/price/Amount.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
@@ -94,15 +94,15 @@ export function MaximumLine({
   children: number;
 }) {
   const { down, text2 } = useThemeColors();
-  const { t } = useLocale();
+  const { t, formatFiatCurrency } = useLocale();
   const color = isWrong ? down : text2;
   return (
     <Touchable onPress={onPress} style={lineStyle.line}>
       <VLText textStyle="p" color={color}>
         {`${t('max')}: `}
-        <Price coin={coin} useAbbreviation={false}>
+        <Amount coin={coin} format={formatFiatCurrency}>
           {maximum}
-        </Price>
+        </Amount>
       </VLText>
       <Icon name="info" size={12} color={color} />
     </Touchable>

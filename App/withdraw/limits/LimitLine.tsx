@@ -3,7 +3,7 @@ import type { TovraCoin } from '../../invest/coins/types.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { Price } from '../../ui/price/Price.tsx';
+import { Amount } from '../../ui/price/Amount.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -24,7 +24,7 @@ interface Props {
 /** Under an amount: how much may leave, and the way to enter that. */
 export function LimitLine({ coin, label, children: limit, isWrong, reason, onPress, takeMaximum }: Props) {
   const { color8, down, foreground, text2 } = useThemeColors();
-  const { t, formatNumber } = useLocale();
+  const { t, formatFiatCurrency, formatNumber } = useLocale();
   const color = isWrong ? down : reason === WithdrawLimitError.PENDING_DEPOSIT ? color8 : text2;
   return (
     <View style={styles.line}>
@@ -37,12 +37,12 @@ export function LimitLine({ coin, label, children: limit, isWrong, reason, onPre
       >
         <VLText textStyle="p" color={color}>
           {`${t(label)}: `}
-          {coin && !coin.fiat ? (
-            `${formatNumber(limit, { maximumFractionDigits: 8 })} ${coin.id}`
-          ) : (
-            <Price coin={coin} useAbbreviation={false}>
+          {coin?.fiat ? (
+            <Amount coin={coin} format={formatFiatCurrency}>
               {limit}
-            </Price>
+            </Amount>
+          ) : (
+            `${formatNumber(limit, { maximumFractionDigits: 8 })} ${coin?.id ?? ''}`
           )}
         </VLText>
         {onPress && <Icon name="info" size={12} color={color} />}

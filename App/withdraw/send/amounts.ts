@@ -12,6 +12,8 @@ export function checkMinimum(assetSymbol: string, amount: number, price: number 
 
 /** What is shown of a limit must pass when it is typed: a maximum ends below the limit, a minimum above it. */
 export function roundLimit(limit: number, towards: 'min' | 'max', decimals: number): number {
+  // Of large amounts the sums below would lose the end.
+  if (Number(limit.toFixed(decimals)) === limit) return limit;
   const scale = 10 ** decimals;
   const scaled = limit * scale;
   const nearest = Math.round(scaled);
