@@ -35,18 +35,28 @@ test.each([
   expect(app.getState().globalDialogs[dialog]).toBe(true);
 });
 
-test('a deposit whose confirmation the network sends twice is not called refused', async () => {
-  const app = await startWithSandbox({ person: 'mara' });
-  const [opened, told] = [vi.fn(), vi.fn()];
-  onTestFinished(onUrl(opened));
-  onTestFinished(bannerEvent.on(told));
-  sendTwice(app, '/api/wallet/approve_circle_deposit');
-  const code = sendCode(app.sandbox, { to: 'mara@example.com', purpose: 'deposit' }, 'Confirm your deposit');
-  handlePath(`confirm_deposit?code=${code}`, app);
-  await vi.waitFor(() => expect(opened).toHaveBeenCalledWith('tovra://confirm_deposit_success'));
-  expect(told).not.toHaveBeenCalled();
+const address = encodeURIComponent('{"bank-account-number":"77"}');
+test.each([
+  ['deposit', 'confirm_deposit?', 'approve_circle_deposit', 'tovra://confirm_deposit_success'],
+  [
+    'confirm',
+    `add_address?address=${address}&addressName=Pier&coin=EUR&`,
+    'saved_addresses',
+    'Address added successfully',
+  ],
+] as const)(
+  'a %s code is not called wrong because the network sends it twice',
+  async (purpose, link, path, success) => {
+    const app = await startWithSandbox({ person: 'mara' });
+    const told: string[] = [];
+    onTestFinished(onUrl((url) => told.push(url)));
+    onTestFinished(bannerEvent.on(({ message }) => told.push(message)));
+    sendTwice(app, `/api/wallet/${path}`);
+    const code = sendCode(app.sandbox, { to: 'mara@example.com', purpose }, 'Confirm it is you');
+    handlePath(`${link}code=${code}`, app);
+    await vi.waitFor(() => expect(told).toEqual([success]));
 
-  handlePath(`confirm_deposit?code=${code}`, app);
-  const message = expect.stringMatching(/^Invalid code/);
-  await vi.waitFor(() => expect(told).toHaveBeenCalledWith(expect.objectContaining({ message })));
-});
+    handlePath(`${link}code=${code}`, app);
+    await vi.waitFor(() => expect(told).toEqual([success, expect.stringMatching(/^Invalid code/)]));
+  },
+);

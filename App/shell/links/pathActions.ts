@@ -3,10 +3,13 @@ import { findStepOfMethod } from '../../account/signIn/nextStep.ts';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { toggleOverrideNFTVersionCheck } from '../../core/appSettings/actions.ts';
 import { confirmEmailAddress } from '../../core/auth/actions.ts';
+import { Deferred } from '../../core/Deferred.ts';
 import { parseJwt } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { updatePromoCode } from '../../core/promo/actions.ts';
+import { withoutBanner } from '../../core/requests/exchange.ts';
+import { withFailureMeta } from '../../core/requests/failureMeta.ts';
 import { findOut, getOutcome, type Watch } from '../../core/requests/outcome.ts';
 import type { Dispatch, GetState, RequestAction } from '../../core/requests/types.ts';
 import {
@@ -28,6 +31,8 @@ import {
   selectTovraUserSwipeStatus,
   selectTovraUserWithdrawalPasswordEnabled,
 } from '../../core/tovraUser/selectors.ts';
+import type { LoginStatus } from '../../core/tovraUser/types.ts';
+import { watchLoginStatus } from '../../core/tovraUser/watchLoginStatus.ts';
 import { watchConfirmation } from '../../deposit/watchConfirmation.ts';
 import { openUrl } from '../../device/links';
 import { loadNft } from '../../nft/loadNft.ts';
@@ -46,6 +51,8 @@ import {
   whitelistCard,
   withdrawCryptoTovra,
 } from '../../wallet/wallets/actions.ts';
+import type { SavedAddress } from '../../wallet/wallets/records.ts';
+import { isSameAddress, watchAddressBook } from '../../withdraw/addresses/watchAddressBook.ts';
 import { getSubject, type Leaving, watchLeaving } from '../../withdraw/doubt.ts';
 import { sendRoad } from '../../withdraw/send/leaveSendRoad.ts';
 import { readWireInstructions, type WireInstructions } from '../../withdraw/wireInstructions.ts';
@@ -86,31 +93,41 @@ const send = <Answer>({ dispatch }: LinkContext, action: RequestAction<Answer>) 
 
 const drop = (name?: string) => whenNavigatorReady(() => resetNavigationwithoutRoute(name));
 
+/** Sends what a mailed link asks for, and finds out how it ended. The user hears of a refusal once it is believed. */
+async function carryOut(dispatch: Dispatch, action: RequestAction, watch: Watch) {
+  const ask = await watch();
+  const isBelieved = new Deferred<boolean>();
+  const request = withFailureMeta(action, { ...withoutBanner, isBelieved: isBelieved.promise });
+  let isLost = false;
+  const result = await dispatchActionWithRetryOnNetworkFail(dispatch, request, () => {
+    isLost = true;
+  });
+  countWrongCode(result);
+  // The mailed code counts once, so a second try is refused when the first came through.
+  const heard = isLost && result.error ? 'unknown' : getOutcome(result);
+  const outcome = await findOut(result, ask, heard).catch((error) => {
+    console.error(error);
+    return 'unknown' as const;
+  });
+  isBelieved.resolve(outcome === 'refused');
+  if (outcome === 'refused' && result.error) showFailure(result);
+  return outcome;
+}
+
 /** Closes the flows that waited for the mail, unless the exchange refused. True when it has done what was asked. */
 async function decide(
   { dispatch, query }: LinkContext,
   action: RequestAction,
   subject: OutcomeSubject,
   flows: string[],
-  watch?: Watch,
+  watch: Watch,
 ) {
   const { code = '' } = query;
   // Tapped again because nothing seemed to happen. The exchange would say "Invalid code" of money that leaves.
   if (codesAtWork.has(code)) return false;
   codesAtWork.add(code);
-  const ask = await watch?.();
-  let isLost = false;
-  const result = await dispatchActionWithRetryOnNetworkFail(dispatch, action, () => {
-    isLost = true;
-  });
-  countWrongCode(result);
-  // The mailed code counts once, so a second try is refused when the first came through.
-  const outcome = await findOut(result, ask, isLost && result.error ? 'unknown' : getOutcome(result));
-  codesAtWork.delete(code);
-  if (outcome === 'refused') {
-    if (ask && result.error) showFailure(result);
-    return false;
-  }
+  const outcome = await carryOut(dispatch, action, watch).finally(() => codesAtWork.delete(code));
+  if (outcome === 'refused') return false;
   for (const flow of flows) drop(flow);
   if (outcome === 'unknown') dispatch(showOutcomeUnknown(subject));
   return outcome === 'accepted';
@@ -181,7 +198,10 @@ const addAddress: PathAction = {
     }
     const request = addWithdrawalAddressTovra({ address, code, coin, name: addressName, tag, wallet });
     const flows = ['AddWithdrawalAddressStack', ...(remove ? [remove] : [])];
-    if (!(await decide(context, request, { kind: 'change' }, flows))) return;
+    const isMadeOf = (entry: SavedAddress) =>
+      entry.coin === coin && entry.name === addressName && isSameAddress(entry.address, address);
+    const watch = () => context.dispatch(watchAddressBook(isMadeOf));
+    if (!(await decide(context, request, { kind: 'change' }, flows, watch))) return;
     showVLSuccessBanner(t('addressAddedSuccessfullyLower'));
     context.dispatch(getWhitelistedAddresses());
   },
@@ -194,7 +214,9 @@ const enableWhitelist: PathAction = {
     if (hasPassword(context))
       return reopen('EnableWhitelistingStack', { screen: 'EnableWhitelistEnterPassword', params: { authCode: code } });
     const request = enableWhitelistingTovra(code);
-    if (!(await decide(context, request, { kind: 'change' }, ['EnableWhitelistingStack']))) return;
+    const isOn = ({ user }: LoginStatus) => !!user?.requireWhitelistedWithdrawals;
+    const watch = () => context.dispatch(watchLoginStatus((now, before) => isOn(now) && !isOn(before)));
+    if (!(await decide(context, request, { kind: 'change' }, ['EnableWhitelistingStack'], watch))) return;
     context.dispatch(getLoginStatus());
     context.dispatch(getWhitelistedAddresses());
   },
@@ -208,7 +230,9 @@ const addCard: PathAction = {
       return reopen('AddWithdrawalAddressStack', { deeplinkCode: code, cardWhitelistCallback: true });
     // The page that waits for the mail lies over those of the card.
     const flows = ['AddWithdrawalAddressStack', 'RoverIvorazed'];
-    if (await decide(context, whitelistCard(code), { kind: 'change' }, flows))
+    // Any new entry is the card's.
+    const watch = () => context.dispatch(watchAddressBook(() => true));
+    if (await decide(context, whitelistCard(code), { kind: 'change' }, flows, watch))
       context.dispatch(getWhitelistedAddresses());
   },
 };

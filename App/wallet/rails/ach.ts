@@ -107,7 +107,7 @@ export const confirmCircleDeposit = (code: string) =>
     endpoint: '/api/wallet/approve_circle_deposit',
     method: 'POST',
     body: { code, deviceId: deviceInfo.uniqueId },
-    types: requestOf(types, 'CONFIRM_CIRCLE_DEPOSIT', { failure: { ...decisive, ...withoutBanner } }),
+    types: requestOf(types, 'CONFIRM_CIRCLE_DEPOSIT', { failure: decisive }),
   });
 
 export const circleAchWithdrawalTovra = (
