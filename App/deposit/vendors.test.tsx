@@ -10,6 +10,7 @@ import { closeAlert, getAlerts } from '../device/alert.web.ts';
 import { getCoinsAndStonks } from '../invest/coins/actions.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 import { bannerEvent } from '../ui/banners/banner.ts';
+import { LocaleManager } from '../ui/locale/LocaleManager.ts';
 import type { VendorPageProps } from '../ui/pages/VendorPage.tsx';
 import { PortalProvider } from '../ui/utils/Portal.tsx';
 import { Modal_NuveiDepositStack } from './nuvei/Modal_NuveiDepositStack.tsx';
@@ -49,6 +50,7 @@ bannerEvent.on(({ message }) => banners.push(message));
 afterEach(() => {
   for (const alert of getAlerts()) closeAlert(alert, undefined);
   banners.length = 0;
+  LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'en', deviceCountry: 'US' });
 });
 
 const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
@@ -144,10 +146,11 @@ test('what PayPal declines, or its user does, can be tried again with the same a
 });
 
 test('a linked bank pays at once, and back leads out', async () => {
+  LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'nl', deviceCountry: 'BE' });
   const app = await open({ PaySafeRealTimeDepositStack }, undefined, belgian);
   const fill = async (label: string | RegExp, value: string) =>
     fireEvent.change(await screen.findByPlaceholderText(label), { target: { value } });
-  await fill(/^Amount/, '100.50');
+  await fill(/^Amount/, '100,50');
   await press(/Continue|Account/);
   await press('Add a bank account');
   await fill('IBAN', 'BE71 0961 2345 6769');
@@ -171,13 +174,13 @@ test('a linked bank pays at once, and back leads out', async () => {
   await leadTo(await app.visit('Decline'));
   await press('Done');
   await until(() => expect(page()).toBe('PaySafeRealTimeDepositAmountForm'));
-  expect((screen.getByPlaceholderText(/^Amount/) as HTMLInputElement).value).toBe('100.50');
+  expect((screen.getByPlaceholderText(/^Amount/) as HTMLInputElement).value).toBe('100,50');
 
   await press(/Continue|Account/);
   await press('Continue to PaySafe');
   await leadTo(await app.visit('Pay'));
   await until(() => expect(page()).toBe('PaySafeRealTimeDepositTransactionSuccess'));
-  expect(app.sandbox.carriedOut('/paysafe/deposits').map(({ fields }) => fields.size)).toEqual(['100.50', '100.50']);
+  expect(app.sandbox.carriedOut('/paysafe/deposits').map(({ fields }) => fields.size)).toEqual([100.5, 100.5]);
   act(() => mainNavRef.goBack());
   expect(page()).toBe('Home');
 });

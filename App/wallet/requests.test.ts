@@ -160,9 +160,9 @@ const requests: [RequestAction, string, object?][] = [
     { iban: 'DE1', bic: 'B' },
   ],
   [
-    paysafe.initiatePaysafeRTDeposit({ paysafeAccountId: 'a', size: '5', linkSuccess: 's', linkFailure: 'f' }),
+    paysafe.initiatePaysafeRTDeposit({ paysafeAccountId: 'a', size: 5, linkSuccess: 's', linkFailure: 'f' }),
     'POST paysafe/deposits',
-    { paysafeAccountId: 'a', size: '5', linkSuccess: 's', linkFailure: 'f' },
+    { paysafeAccountId: 'a', size: 5, linkSuccess: 's', linkFailure: 'f' },
   ],
   [
     paysafe.initiatePaysafeWithdrawal({ paysafeAccountId: 'a', code: '1', size: 5 }),

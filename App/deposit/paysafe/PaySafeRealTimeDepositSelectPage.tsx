@@ -38,7 +38,7 @@ export function PaySafeRealTimeDepositSelectPage() {
   const { finish, navigate } = useRealTimeNavigation();
   const loadAccounts = useGetPaySafeRealTimeAccounts();
   const accounts = useAppSelector(selectRealTimePaySafeAccounts);
-  const [size] = useForm<string>('amountToDeposit');
+  const [size] = useForm<number | undefined>('amount');
   const [selectedId, setSelectedId] = useState<string>();
   const [error, setError] = useState<string>();
   const [isSending, setIsSending] = useState(false);

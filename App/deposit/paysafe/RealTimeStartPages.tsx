@@ -25,17 +25,19 @@ import { useGetPaySafeRealTimeAccounts } from './useGetPaySafeRealTimeAccounts.t
 
 export function PaySafeRealTimeDepositAmountForm() {
   const [styles] = useThemedStyles(createPaySafeStyles);
-  const { formatFiatCurrency } = useLocale();
+  const { formatFiatCurrency, localizeNumber, parseLocalizedNumber } = useLocale();
   const { goForward } = useRealTimeNavigation();
-  const [typed] = useForm<string>('amountToDeposit');
+  const [{ amountToDeposit }, , replace] = useForm<PaySafeDepositForm>();
   const [isSubmitted, setIsSubmitted] = useState(false);
-  const isElsewhere = isOverRealTimeLimit(typed);
-  const isWrong = isSubmitted && !typed;
+  const amount = parseLocalizedNumber(amountToDeposit);
+  const isElsewhere = isOverRealTimeLimit(amount);
+  const isWrong = isSubmitted && !(amount > 0);
 
   const next = () => {
     setIsSubmitted(true);
-    if (!typed) return;
-    if (isElsewhere) mainNav.navigate('Modal_NuveiDepositStack', { assetSymbol: fiat, size: typed });
+    if (!(amount > 0)) return;
+    replace({ amount });
+    if (isElsewhere) mainNav.navigate('Modal_NuveiDepositStack', { assetSymbol: fiat, size: localizeNumber(amount) });
     else goForward();
   };
   return (

@@ -2,11 +2,10 @@ import { expect, test } from 'vitest';
 import { findSepaError, isAmountText, isOverRealTimeLimit, netOf } from './amount.ts';
 
 test.each([
-  ['15000', false],
-  ['15000.01', true],
-  ['20,000', false],
-  ['', false],
-])('"%s" is too much at once: %s', (text, expected) => expect(isOverRealTimeLimit(text)).toBe(expected));
+  [15_000, false],
+  [15_000.01, true],
+  [Number.NaN, false],
+])('%d is too much at once: %s', (amount, expected) => expect(isOverRealTimeLimit(amount)).toBe(expected));
 
 test.each([
   ['1'.repeat(50), true],

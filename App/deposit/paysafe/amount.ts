@@ -8,8 +8,7 @@ export const fiat = 'EUR';
 /** What an amount may be typed with. */
 export const isAmountText = (text: string) => /^[a-zA-Z0-9#., -]{0,50}$/.test(text);
 
-/** The service reads an amount up to the first character that no number goes on with, whatever the user's region. */
-export const isOverRealTimeLimit = (text: string) => Number.parseFloat(text) > PAYSAFE_RT_DEPOSIT_LIMIT;
+export const isOverRealTimeLimit = (amount: number) => amount > PAYSAFE_RT_DEPOSIT_LIMIT;
 
 /** The key of what keeps a SEPA deposit from going on. */
 export function findSepaError(text: string, amount: number, hasAgreed: boolean): string | undefined {

@@ -25,6 +25,8 @@ export const failureUrl = portalEnd('failure');
 export interface PaySafeDepositForm {
   /** As typed. */
   amountToDeposit: string;
+  /** What was typed, read as the region wrote it then. */
+  amount?: number;
   iban: string;
   bic: string;
 }

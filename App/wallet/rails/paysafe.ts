@@ -43,8 +43,7 @@ export const createPaysafeRapidTransferAccount = ({ iban, bic }: { iban: string;
 /** The bank's page, where the user pays, leads back to one of the two addresses. */
 export const initiatePaysafeRTDeposit = (deposit: {
   paysafeAccountId: string | number;
-  /** As typed. */
-  size: string;
+  size: number;
   linkSuccess: string;
   linkFailure: string;
 }) =>
