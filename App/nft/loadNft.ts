@@ -19,8 +19,14 @@ export const loadNft =
     if (!id) return undefined;
     const read = (request: RequestAction): Promise<ResultAction> => dispatch(request);
     const isSignedIn = selectIsUserTovraAuthenticated(getState());
-    const standing = [getNFT(id), ...(isSignedIn ? [getNFTBalances(), getUserBids()] : [])];
-    const others = [getNFTTrades(id), ...(isSignedIn ? [getBalances()] : [])];
+    const standing: RequestAction[] = [getNFT(id)];
+    const others: RequestAction[] = [getNFTTrades(id)];
+    if (isSignedIn) {
+      standing.push(getNFTBalances());
+      others.push(getBalances());
+      // Who has not bid on it knows that without the list.
+      (selectNFTBidsList(getState()).includes(id) ? standing : others).push(getUserBids());
+    }
     const [answers] = await Promise.all([Promise.all(standing.map(read)), Promise.all(others.map(read))]);
     // Comes last: each of the others takes the place of the whole record.
     if (isSignedIn) answers.push(await read(getNFTAccountInfo(id)));

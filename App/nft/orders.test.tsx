@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { collections } from '../../sandbox/exchange/nftPieces.ts';
-import type { Fault } from '../../sandbox/faults.ts';
 import type { Piece } from '../../sandbox/records.ts';
 import { AuthModalContext } from '../account/AuthModalContext.ts';
 import { sendTwice } from '../core/store/sendTwice.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
+import { type BadDay, isAskedToSignIn, spoil } from '../core/store/spoil.ts';
 import { startWithSandbox } from '../core/store/startApp.ts';
 import { closeAlert, getAlerts } from '../device/alert.web.ts';
 import { getCoinsAndStonks } from '../invest/coins/actions.ts';
@@ -160,7 +160,7 @@ const orders: Record<string, Order> = {
 };
 
 type Ending = 'done' | 'refused' | 'unknown';
-const days: [day: string, fault: Omit<Fault, 'match'> | 'twice' | undefined, ends: Ending, carriedOut: number][] = [
+const days: [day: string, fault: BadDay | undefined, ends: Ending, carriedOut: number][] = [
   ['at once', undefined, 'done', 1],
   ['with an answer that gets lost', { kind: 'lose' }, 'done', 1],
   ['with a request that the network sent twice', 'twice', 'done', 1],
@@ -168,36 +168,42 @@ const days: [day: string, fault: Omit<Fault, 'match'> | 'twice' | undefined, end
   ['with a refusal', { kind: 'fail', status: 400, body: 'The market is closed' }, 'refused', 0],
 ];
 
-test.each(Object.keys(orders).flatMap((order) => days.map((day) => [order, ...day] as const)))(
-  'a %s that ends %s is given once, and the app says what is true',
-  async (name, _, fault, ends, carriedOut) => {
-    const { stack, nft, prepare, give, path, done, holds } = orders[name] as Order;
-    const app = await start();
-    await open(app, stack, nft);
-    await prepare?.();
-    const before = page() as string;
-    if (fault === 'twice') sendTwice(app, path);
-    else if (fault) app.sandbox.faults.push({ match: `POST /us${path}`, times: 1, ...fault });
-    give();
-    give();
-    // Nobody gets away while it runs.
-    act(() => mainNavRef.goBack());
-    expect(page()).toBe(before);
-    const end = { done, refused: before, unknown: 'Home' }[ends];
-    await vi.waitFor(() => {
-      expect(page()).toBe(end);
-      expect(getAlerts().map(({ title }) => title)).toEqual(ends === 'unknown' ? ['No answer'] : []);
-      expect(banners).toEqual(ends === 'refused' ? [expect.stringMatching(/market is closed/)] : []);
-    });
-    const piece = app.find(nft);
-    if (carriedOut) expect(piece).toMatchObject(holds);
-    else expect(piece).not.toMatchObject(holds);
-    if (ends !== 'done') return;
-    // Back leads out, not to the slide.
-    act(() => mainNavRef.goBack());
-    expect(page()).toBe('Home');
-  },
-);
+const doubts: typeof days = [
+  ['with a refusal that nobody can check', 'doubtful', 'unknown', 0],
+  ['with the end of the session', 'signed out', 'refused', 0],
+];
+
+test.each([
+  ...Object.keys(orders).flatMap((order) => days.map((day) => [order, ...day] as const)),
+  ...doubts.map((day) => ['purchase', ...day] as const),
+])('a %s that ends %s is given once, and the app says what is true', async (name, _, fault, ends, carriedOut) => {
+  const { stack, nft, prepare, give, path, done, holds } = orders[name] as Order;
+  const app = await start();
+  await open(app, stack, nft);
+  await prepare?.();
+  const before = page() as string;
+  if (fault) spoil(app, `POST /us${path}`, typeof fault === 'object' ? { times: 1, ...fault } : fault);
+  give();
+  give();
+  // Nobody gets away while it runs.
+  act(() => mainNavRef.goBack());
+  expect(page()).toBe(before);
+  const end = { done, refused: before, unknown: 'Home' }[ends];
+  await vi.waitFor(() => {
+    expect(page()).toBe(end);
+    expect(getAlerts().map(({ title }) => title)).toEqual(ends === 'unknown' ? ['No answer'] : []);
+    expect(isAskedToSignIn(app)).toBe(fault === 'signed out');
+    const says = ends === 'refused' && fault !== 'signed out';
+    expect(banners).toEqual(says ? [expect.stringMatching(/market is closed/)] : []);
+  });
+  const piece = app.find(nft);
+  if (carriedOut) expect(piece).toMatchObject(holds);
+  else expect(piece).not.toMatchObject(holds);
+  if (ends !== 'done') return;
+  // Back leads out, not to the slide.
+  act(() => mainNavRef.goBack());
+  expect(page()).toBe('Home');
+});
 
 test('a price that changes while the page is open is not paid unseen', async () => {
   const app = await start();

@@ -24,13 +24,21 @@ export function useNftOrder(nftId: string) {
 
   const order = async <Answer>(request: RequestAction<Answer>, { isDone, close }: OrderOptions) => {
     let isRead = false;
-    const ask = async () => {
-      isRead = true;
-      const failure = await dispatch(quietly(loadNft(nftId)));
+    const isDoneNow = () => {
       const standing = selectStanding(getState(), nftId);
-      return failure ?? (standing ? isDone(standing) : 'unknown');
+      return standing && isDone(standing);
     };
-    const { outcome, result } = await send(request, { subject: { kind: 'nftTrade' }, watch: () => ask, close });
+    const watch = () => {
+      const wasDone = isDoneNow();
+      return async (heard: 'refused' | 'unknown') => {
+        isRead = true;
+        const failure = await dispatch(quietly(loadNft(nftId)));
+        if (failure) return failure;
+        // A listing that asks for nothing new looks done, though the exchange has refused it.
+        return heard === 'refused' && wasDone ? false : (isDoneNow() ?? 'unknown');
+      };
+    };
+    const { outcome, result } = await send(request, { subject: { kind: 'nftTrade' }, watch, close });
     if (outcome === 'accepted' && !isRead) {
       setIsReading(true);
       void dispatch(quietly(loadNft(nftId))).then(() => setIsReading(false));

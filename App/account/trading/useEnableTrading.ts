@@ -1,10 +1,10 @@
 import { enableTrading, getUser } from '../../core/auth/actions.ts';
 import { quietly } from '../../core/requests/exchange.ts';
 import { refreshTovraToken } from '../../core/requests/tokenRefresh.ts';
+import type { RequestAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { updateRegion } from '../../core/tovraUser/actions.ts';
 import { selectIsUserTradingEnabled, selectTovraAccessToken } from '../../core/tovraUser/selectors.ts';
-import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
@@ -21,14 +21,14 @@ export function useEnableTrading() {
   const [{ attribution, region }, , replace] = useForm<TradingForm & Record<string, unknown>>();
 
   /** The failure of a read: nobody can tell. */
-  const isEnabled = async () => {
+  const isEnabled = async (see = <Read extends RequestAction>(read: Read) => read) => {
     if (!selectIsUserTradingEnabled(getState())) {
-      const user = await dispatch(quietly(getUser()));
+      const user = await dispatch(see(getUser()));
       if (user.error) return user;
     }
     if (!selectIsUserTradingEnabled(getState())) return false;
     if (selectTovraAccessToken(getState())) return true;
-    const token = await dispatch(quietly(refreshTovraToken()));
+    const token = await dispatch(see(refreshTovraToken()));
     return token.error ? token : true;
   };
   const goOn = (form: TradingForm) => {
@@ -38,14 +38,18 @@ export function useEnableTrading() {
   };
   const enable = async () => {
     const isDone = await isEnabled();
-    if (typeof isDone === 'object') return showFailure(isDone);
+    // Of that the user has heard.
+    if (typeof isDone === 'object') return;
     if (isDone) {
       const own = selectTradingRegion(getState());
       dispatch(updateRegion(own));
       replace({ region: own });
       return goOn({ attribution, region: own });
     }
-    const { outcome } = await send(enableTrading(region), { subject: { kind: 'change' }, watch: () => isEnabled });
+    const { outcome } = await send(enableTrading(region), {
+      subject: { kind: 'change' },
+      watch: () => () => isEnabled(quietly),
+    });
     if (outcome === 'accepted') goOn({ attribution, region });
   };
   return { enable, isSending };

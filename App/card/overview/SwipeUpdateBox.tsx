@@ -40,7 +40,7 @@ export function SwipeUpdateBox() {
     let isOver = false;
     let timer: ReturnType<typeof setTimeout>;
     const look = async () => {
-      await Promise.all([dispatch(getSwipeCardDetails()), dispatch(getSwipeStatus())]);
+      await Promise.all([dispatch(quietly(getSwipeCardDetails())), dispatch(quietly(getSwipeStatus()))]);
       if (!isOver) timer = setTimeout(look, PAUSE);
     };
     void look();
@@ -54,7 +54,7 @@ export function SwipeUpdateBox() {
   const finish = useEffectEvent(() => {
     if (isActive) showVLSuccessBanner(t('swipe.cardNumberHasUpdated'));
     // The last look may still have brought the old number.
-    dispatch(getSwipeCardDetails());
+    dispatch(quietly(getSwipeCardDetails()));
   });
   useEffect(() => {
     const isDone = before.current?.newCardInProgress && status && !status.newCardInProgress;

@@ -6,7 +6,6 @@ import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
-import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -21,7 +20,6 @@ import { FEES_RT_PAYSAFE, fiat, isOverRealTimeLimit } from './amount.ts';
 import { PaySafeAmountPage } from './PaySafeAmountPage.tsx';
 import { type PaySafeDepositForm, useRealTimeNavigation } from './pages.ts';
 import { createPaySafeStyles } from './styles.ts';
-import { useGetPaySafeRealTimeAccounts } from './useGetPaySafeRealTimeAccounts.ts';
 
 export function PaySafeRealTimeDepositAmountForm() {
   const [styles] = useThemedStyles(createPaySafeStyles);
@@ -65,7 +63,6 @@ export function PaySafeRealTimeDepositLinkAccountPage() {
   const { dispatch, getState } = useAppStore();
   const { t } = useLocale();
   const { navigate } = useRealTimeNavigation();
-  const loadAccounts = useGetPaySafeRealTimeAccounts();
   const [{ iban, bic }, , replace] = useForm<PaySafeDepositForm>();
   const { isRunning, run } = useStayingTask();
   const isUnanswered = useRef(false);
@@ -79,16 +76,18 @@ export function PaySafeRealTimeDepositLinkAccountPage() {
     setIsSubmitted(true);
     if (!iban || !bic) return;
     const linked = await run(async () => {
-      const isLinked = async () => {
-        const read = await dispatch(quietly(getPaySafeRapidTransferAccounts()));
+      const isLinked = async (request = quietly(getPaySafeRapidTransferAccounts())) => {
+        const read = await dispatch(request);
         if (read.error) return read;
         return selectRealTimePaySafeAccounts(getState()).some((account) => bare(account.iban) === bare(iban));
       };
       // After a lost answer nothing is sent again until the list has been read.
-      const known = isUnanswered.current ? await isLinked() : false;
-      if (typeof known === 'object') showFailure(known);
+      const known = isUnanswered.current ? await isLinked(getPaySafeRapidTransferAccounts()) : false;
       if (known !== false) return known === true;
-      const watch = compare(isLinked, (isNow, wasBefore) => isNow && !wasBefore);
+      const watch = compare(
+        () => isLinked(),
+        (isNow, wasBefore) => isNow && !wasBefore,
+      );
       const { outcome, result } = await settle(dispatch, createPaysafeRapidTransferAccount({ iban, bic }), watch);
       isUnanswered.current = outcome === 'unknown';
       if (outcome === 'unknown') showVLErrorBanner({ action: result as FailureAction });
@@ -96,7 +95,7 @@ export function PaySafeRealTimeDepositLinkAccountPage() {
     });
     if (!linked) return;
     showVLSuccessBanner(t('successfullyAdded'));
-    void loadAccounts();
+    void dispatch(quietly(getPaySafeRapidTransferAccounts()));
     leave();
   };
   const input = (field: 'iban' | 'bic', value: string) => ({

@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
@@ -38,7 +39,7 @@ export function SetMinBidNotificationsScreen() {
     const { error } = await dispatch(setMinBidNotification({ nftId, minBidNotification, setAll }));
     setIsSaving(false);
     if (error) return;
-    void dispatch(loadNft(nftId));
+    void dispatch(quietly(loadNft(nftId)));
     leave();
   };
   return (

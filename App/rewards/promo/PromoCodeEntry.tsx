@@ -5,6 +5,7 @@ import { TovraEvent } from '../../core/analytics/events.ts';
 import { environment } from '../../core/environment.ts';
 import { redeemPromoCode, updatePromoCode } from '../../core/promo/actions.ts';
 import { selectPromoCode } from '../../core/promo/selectors.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { openUrl } from '../../device/links';
 import { getNFTBalances } from '../../nft/actions.ts';
@@ -62,8 +63,8 @@ function Entry({ code: linked, leave }: { code?: string; leave: () => void }) {
       const refusal = getRefusal(result.payload);
       // Perhaps by this very press: phones send a request again when its connection breaks.
       if (refusal === 'promo.youHaveAlreadRedeemedThisCodeTheMaxNumberOfTimes') {
-        dispatch(getBalances());
-        dispatch(getNFTBalances());
+        dispatch(quietly(getBalances()));
+        dispatch(quietly(getNFTBalances()));
       }
       if (refusal) setError(refusal);
       else showErrorBanner({ action: result });
@@ -71,7 +72,7 @@ function Entry({ code: linked, leave }: { code?: string; leave: () => void }) {
     }
     const redemption = getRedemption(result.payload?.result);
     if (redemption.kind === 'nft') {
-      dispatch(getNFTBalances());
+      dispatch(quietly(getNFTBalances()));
       showVLSuccessBanner(t('promo.promoCodeAppliedCheckYourNFTWallet'));
       if (redemption.isFestival) showFestival();
       else leave();
@@ -80,7 +81,7 @@ function Entry({ code: linked, leave }: { code?: string; leave: () => void }) {
     leave();
     showVLSuccessBanner(t('promo.successfullyRedeemedPromoCode'));
     if (redemption.kind !== 'coin') return;
-    dispatch(getBalances());
+    dispatch(quietly(getBalances()));
     if (redemption.coin) mainNav.navigate('WalletDetails', { assetSymbol: redemption.coin });
   };
 
