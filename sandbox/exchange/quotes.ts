@@ -17,9 +17,9 @@ export function createTrade(sandbox: Sandbox, { region }: Pick<Exchange, 'region
   /** One amount is given and the other follows, a little in favour of the exchange. */
   const work = (from: string, to: string, given: { size?: number; proceedsSize?: number }, time?: number) => {
     const rate = (worthOf(sandbox, from, time) / worthOf(sandbox, to, time)) * (1 - spread);
-    const round = (size: number) => Number(size.toFixed(8));
-    const cost = given.size ?? round((given.proceedsSize ?? 0) / rate);
-    const proceeds = given.proceedsSize ?? round(cost * rate);
+    const round = (size: number, coin: string) => Number(size.toFixed(coins.get(coin)?.fiat ? 2 : 8));
+    const cost = given.size ?? round((given.proceedsSize ?? 0) / rate, from);
+    const proceeds = given.proceedsSize ?? round(cost * rate, to);
     const sells = rank(to) > rank(from);
     const [baseCoin, quoteCoin] = sells ? [from, to] : [to, from];
     const price = Number((sells ? proceeds / cost : cost / proceeds).toPrecision(10));

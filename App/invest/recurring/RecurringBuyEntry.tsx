@@ -34,12 +34,11 @@ export function RecurringBuyEntry() {
   const dispatch = useAppDispatch();
   const { navigate, finish } = useRecurringBuyNavigation();
   const [form, , replace] = useForm<TradeForm>();
-  const { assetSymbol, quoteSymbol, frequency, recurringPeriod, toCoinSize } = form;
+  const { assetSymbol, quoteSymbol, frequency, recurringPeriod, toCoinSize, amount: size } = form;
   const { recurringSourceName, recurringSourceType, recurringSourceMask: mask } = form;
   const { create, isSending } = useCreatePlan();
   /** The amount with which the slide was tried in vain. */
   const [refused, setRefused] = useState<string>();
-  const size = parseLocalizedNumber(toCoinSize);
   // A bank account pays for itself, whatever lies in the wallet.
   const isLow = useAppSelector(
     (state) =>
@@ -56,8 +55,8 @@ export function RecurringBuyEntry() {
   );
 
   const press = (next: string) => {
-    const text = completeAmount(toCoinSize, next, decimalSeparator);
-    if (text !== toCoinSize) replace(typeAmount('toCoinSize', text));
+    const text = completeAmount(toCoinSize, next, decimalSeparator, true);
+    if (text !== toCoinSize) replace(typeAmount('toCoinSize', text, parseLocalizedNumber));
   };
   const submit = async () => {
     if (!recurringPeriod) return false;

@@ -9,16 +9,17 @@ import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
-import { Price } from '../../ui/price/Price.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { textStyles } from '../../ui/text/textStyles.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { selectCircleAchAccountByIdThunk } from '../../wallet/wallets/selectors.ts';
+import { ExactAmount } from '../../withdraw/review/ExactAmount.tsx';
 import { getRecurringPlans, updateRecurringPlan } from './actions.ts';
 import { useSelectBuyAttemptByAttemptId, useSelectBuyHistoryByPlanId, useSelectRecurringPlanById } from './hooks.ts';
 import { getNextPurchase } from './plan.ts';
@@ -75,17 +76,9 @@ export function RecurringPlanDetails() {
   return (
     <SafeAreaScreen>
       <ScreenHeader title={title} />
-      <Price
-        coin={payer}
-        useAbbreviation={false}
-        autoScaleText
-        textStyle="H1"
-        color={foreground}
-        textAlign="center"
-        style={styles.size}
-      >
+      <ExactAmount coin={payer} style={[textStyles.H1, styles.size, { color: foreground }]}>
         {plan.size}
-      </Price>
+      </ExactAmount>
       <OrderConfirmationRow border label={t('trading.source')} value={source} subtext={mask && `***${mask}`} />
       <OrderConfirmationRow border label={t('recurring.recurring')} value={periodString && t(periodString)} />
       <OrderConfirmationRow
@@ -118,7 +111,7 @@ export function RecurringPlanDetails() {
 }
 
 const styles = StyleSheet.create({
-  size: { marginVertical: space[24], marginHorizontal: edge.text },
+  size: { marginVertical: space[24], marginHorizontal: edge.text, textAlign: 'center' },
   buttons: { flex: 1, justifyContent: 'flex-end', gap: space[16], marginHorizontal: edge.box, marginBottom: space[16] },
   cancel: { flexDirection: 'row' },
 });

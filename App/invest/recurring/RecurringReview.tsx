@@ -5,12 +5,13 @@ import { useForm } from '../../ui/form/useForm.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { SlideToSubmit } from '../../ui/inputs/SlideToSubmit.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { Price } from '../../ui/price/Price.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { textStyles } from '../../ui/text/textStyles.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { ExactAmount } from '../../withdraw/review/ExactAmount.tsx';
 import { RecurringBuySources } from '../enums.ts';
 import { AchConsent } from '../trade/AchConsent.tsx';
 import type { TradeForm } from '../trade/form.ts';
@@ -20,14 +21,13 @@ import { useCreatePlan } from './useCreatePlan.ts';
 
 /** A plan at a glance, before it is made. */
 export function RecurringReview() {
-  const { t, formatDateTime, parseLocalizedNumber } = useLocale();
+  const { t, formatDateTime } = useLocale();
   const { foreground } = useThemeColors();
   const { finish } = useRecurringBuyNavigation();
   const [form] = useForm<TradeForm>();
-  const { assetSymbol, quoteSymbol, frequency, recurringPeriod, recurringSourceId } = form;
+  const { assetSymbol, quoteSymbol, frequency, recurringPeriod, recurringSourceId, amount: size } = form;
   const isBank = form.recurringSourceType === RecurringBuySources.CircleAchAccount;
   const quoteCoin = useTovraCoinBySymbol(quoteSymbol);
-  const size = parseLocalizedNumber(form.toCoinSize);
   const { create, isSending } = useCreatePlan();
 
   const submit = async () => {
@@ -40,17 +40,9 @@ export function RecurringReview() {
   return (
     <SafeAreaScreen>
       <ScreenHeader title={t('recurring.recurringAssetBuy', { asset: assetSymbol })} />
-      <Price
-        coin={quoteCoin}
-        useAbbreviation={false}
-        autoScaleText
-        textStyle="H1"
-        color={foreground}
-        textAlign="center"
-        style={styles.size}
-      >
+      <ExactAmount coin={quoteCoin} style={[textStyles.H1, styles.size, { color: foreground }]}>
         {size}
-      </Price>
+      </ExactAmount>
       <OrderConfirmationRow
         border
         label={t('trading.source')}
@@ -72,6 +64,6 @@ export function RecurringReview() {
 }
 
 const styles = StyleSheet.create({
-  size: { marginVertical: space[24], marginHorizontal: edge.text },
+  size: { marginVertical: space[24], marginHorizontal: edge.text, textAlign: 'center' },
   slide: { flex: 1, justifyContent: 'flex-end', marginHorizontal: edge.box, marginVertical: space[8] },
 });

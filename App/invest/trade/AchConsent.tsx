@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { useForm } from '../../ui/form/useForm.ts';
-import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -11,13 +10,12 @@ import type { TradeForm } from './form.ts';
 
 /** What somebody agrees to whose bank account pays for a plan. */
 export function AchConsent() {
-  const { parseLocalizedNumber } = useLocale();
   const { text2 } = useThemeColors();
-  const [{ quoteSymbol, recurringSourceId, toCoinSize }] = useForm<TradeForm>();
+  const [{ quoteSymbol, recurringSourceId, amount }] = useForm<TradeForm>();
   const account = useAppSelector((state) => selectCircleAchAccountByIdThunk(state)(recurringSourceId));
   return (
     <VLText textStyle="xs" color={text2} style={styles.text}>
-      {useAchAuthorization(account?.billingInfo?.name, quoteSymbol, parseLocalizedNumber(toCoinSize))}
+      {useAchAuthorization(account?.billingInfo?.name, quoteSymbol, amount)}
     </VLText>
   );
 }

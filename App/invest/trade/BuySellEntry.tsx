@@ -18,7 +18,6 @@ import { useModalState } from '../../ui/utils/useModalState.ts';
 import { DUST_THRESHOLD } from '../../wallet/enums.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { selectBalancesByIdThunk, selectWallets } from '../../wallet/wallets/selectors.ts';
-import { roundLimit } from '../../withdraw/send/amounts.ts';
 import { AdditionalInfoRequiredModal } from '../AdditionalInfoRequiredModal.tsx';
 import { SIDES } from '../enums.ts';
 import { AmountBox } from './AmountBox.tsx';
@@ -28,7 +27,9 @@ import {
   completeAmount,
   getCoins,
   getShownAmount,
+  getSpendable,
   getTradedSize,
+  getTypedField,
   getWish,
   typeAmount,
 } from './amounts.ts';
@@ -41,9 +42,9 @@ import { usePollQuoteStatus, useQuickTradeQuote } from './useQuickTradeQuote.ts'
 import { useStockGate } from './useStockGate.ts';
 import { useTrade } from './useTrade.ts';
 
-/** What can be spent of a coin now: 0 for one that is not held. Sums like 0.30000000000000004 lose their tail. */
-const useAvailable = (coin: string) =>
-  useAppSelector((state) => roundLimit(selectBalancesByIdThunk(state)(coin)?.availableWithoutBorrow ?? 0, 'max', 8));
+/** What can be spent of a coin now: 0 for one that is not held. */
+const useAvailable = (coin: string, isFiat: boolean | undefined) =>
+  useAppSelector((state) => getSpendable(selectBalancesByIdThunk(state)(coin)?.availableWithoutBorrow ?? 0, isFiat));
 
 /** Type an amount on either side, see the price, slide. */
 export function BuySellEntry() {
@@ -57,11 +58,15 @@ export function BuySellEntry() {
   const { fromCoin } = getCoins(form);
   const asset = useTovraCoinBySymbol(assetSymbol);
   const quoteCoin = useTovraCoinBySymbol(quoteSymbol);
-  const available = useAvailable(fromCoin);
+  const isFiat = {
+    fromCoinSize: (isSale ? asset : quoteCoin)?.fiat,
+    toCoinSize: (isSale ? quoteCoin : asset)?.fiat,
+  };
+  const available = useAvailable(fromCoin, isFiat.fromCoinSize);
   const hasOtherCoins = useAppSelector((state) => selectWallets(state).some(({ coin }) => coin !== quoteSymbol));
 
   const [activeField, setActiveField] = useState<AmountField>('fromCoinSize');
-  const pricing = useQuickTradeQuote(getWish(form, parseLocalizedNumber));
+  const pricing = useQuickTradeQuote(getWish(form));
   const { quote, refusal, hasFailed, refresh } = pricing;
   const isExpired = usePollQuoteStatus(quote?.id ?? '') !== undefined;
   // Belongs to the quote that it was found with, and goes with it.
@@ -76,10 +81,11 @@ export function BuySellEntry() {
   useFocusEffect(useCallback(() => void dispatch(getBalances()), [dispatch]));
 
   const press = (next: string) => {
-    const text = completeAmount(form[activeField], next, decimalSeparator);
-    if (text !== form[activeField]) replace(typeAmount(activeField, text));
+    const text = completeAmount(form[activeField], next, decimalSeparator, isFiat[activeField]);
+    if (text !== form[activeField]) replace(typeAmount(activeField, text, parseLocalizedNumber));
   };
-  const takeMax = () => replace(typeAmount('fromCoinSize', available > 0 ? localizeNumber(available) : ''));
+  const takeMax = () =>
+    replace(typeAmount('fromCoinSize', available > 0 ? localizeNumber(available) : '', parseLocalizedNumber));
 
   const submit = async () => {
     if (!quote) return false;
@@ -100,12 +106,12 @@ export function BuySellEntry() {
   };
 
   const box = (field: AmountField) => ({
-    amount: getShownAmount(field, form, pricing, localizeNumber),
+    amount: getShownAmount(field, form, pricing, localizeNumber, isFiat[field]),
     isActive: activeField === field,
     disabled: isSending,
     onPress: () => setActiveField(field),
   });
-  const isOverBalance = !isSale && available < parseLocalizedNumber(form.fromCoinSize);
+  const isOverBalance = !isSale && getTypedField(form) === 'fromCoinSize' && available < form.amount;
   const title = recurringBuyFlow
     ? t('recurring.recurringAssetBuy', { asset: assetSymbol })
     : t(isSale ? 'trading.sellAsset' : 'trading.buyAsset', { asset: asset?.name ?? '' });

@@ -31,7 +31,7 @@ import { useTrade } from './useTrade.ts';
 
 /** A trade at a glance. It may begin a plan, and for one that a bank account pays there need not be a trade. */
 export function BuySellReview() {
-  const { t, formatDateTime, parseLocalizedNumber } = useLocale();
+  const { t, formatDateTime } = useLocale();
   const { foreground, text2 } = useThemeColors();
   const { navigate, finish } = useQuickTradeNavigation();
   const [form] = useForm<TradeForm>();
@@ -43,11 +43,9 @@ export function BuySellReview() {
   const asset = useTovraCoinBySymbol(assetSymbol);
   const quoteCoin = useTovraCoinBySymbol(quoteSymbol);
   // A plan is written down by what each purchase costs, a trade by either of its amounts.
-  const spent = parseLocalizedNumber(form.toCoinSize);
+  const spent = form.toCoinSizeDirty ? form.amount : Number.NaN;
   const planned = spent > 0 ? { ...getCoins(form), size: spent, proceedsSize: null } : null;
-  const { quote, refusal, hasFailed, refresh } = useQuickTradeQuote(
-    isPlanOnly ? planned : getWish(form, parseLocalizedNumber),
-  );
+  const { quote, refusal, hasFailed, refresh } = useQuickTradeQuote(isPlanOnly ? planned : getWish(form));
   const size = quote?.cost ?? (isPlanOnly ? spent : 0);
   // The prompt lies over every page, also over the one that it leads to.
   const isInFront = useIsFocused();

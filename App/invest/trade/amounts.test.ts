@@ -22,18 +22,27 @@ test.each([
   expect(completeAmount(german(current), german(next), ',')).toBe(german(text));
 });
 
+test.each([
+  ['10.99', '10.999', '10.99'],
+  ['10', '10.', '10.'],
+  ['10.9', '10.99', '10.99'],
+])('of money, "%s" that a key makes "%s" becomes "%s"', (current, next, text) => {
+  expect(completeAmount(current, next, '.', true)).toBe(text);
+  expect(completeAmount(current, next, '.')).toBe(next);
+});
+
 describe('a price', () => {
   test.each([
-    ['what is paid', { ...buying, ...typeAmount('fromCoinSize', '500') }, ['USD', 'BTC', 500, null]],
-    ['what is bought', { ...buying, ...typeAmount('toCoinSize', '0,5') }, ['USD', 'BTC', null, 0.5]],
-    ['what is sold', { ...selling, ...typeAmount('fromCoinSize', '2') }, ['BTC', 'USD', 2, null]],
-    ['what a sale brings', { ...selling, ...typeAmount('toCoinSize', '9') }, ['BTC', 'USD', null, 9]],
+    ['what is paid', { ...buying, ...typeAmount('fromCoinSize', '500', parse) }, ['USD', 'BTC', 500, null]],
+    ['what is bought', { ...buying, ...typeAmount('toCoinSize', '0,5', parse) }, ['USD', 'BTC', null, 0.5]],
+    ['what is sold', { ...selling, ...typeAmount('fromCoinSize', '2', parse) }, ['BTC', 'USD', 2, null]],
+    ['what a sale brings', { ...selling, ...typeAmount('toCoinSize', '9', parse) }, ['BTC', 'USD', null, 9]],
   ])('is asked for %s', (_, form, [fromCoin, toCoin, size, proceedsSize]) => {
-    expect(getWish(form, parse)).toEqual({ fromCoin, toCoin, size, proceedsSize });
+    expect(getWish(form)).toEqual({ fromCoin, toCoin, size, proceedsSize });
   });
 
   test.each(['', '0.', '0', '-'])('is not asked for "%s"', (text) => {
-    expect(getWish({ ...buying, ...typeAmount('fromCoinSize', text) }, parse)).toBeNull();
+    expect(getWish({ ...buying, ...typeAmount('fromCoinSize', text, parse) })).toBeNull();
   });
 
   const wish = { fromCoin: 'USD', toCoin: 'BTC', size: 1, proceedsSize: null };
@@ -50,7 +59,7 @@ describe('a price', () => {
 });
 
 describe('beside 500 that are paid, the other amount', () => {
-  const form = { ...buying, ...typeAmount('fromCoinSize', '500') };
+  const form = { ...buying, ...typeAmount('fromCoinSize', '500', parse) };
   const none = { isWaiting: false, hasFailed: false };
   const german = (amount: number) => String(amount).replace('.', ',');
   test.each([
@@ -64,6 +73,11 @@ describe('beside 500 that are paid, the other amount', () => {
   ])('%s', (_, pricing, shown) => {
     expect(getShownAmount('toCoinSize', form, pricing, german)).toBe(shown);
     expect(getShownAmount('fromCoinSize', form, pricing, german)).toBe('500');
+  });
+
+  test('is whole cents of a currency', () => {
+    const pricing = { ...none, quote: { cost: 500, proceeds: 249.21225472 } };
+    expect(getShownAmount('toCoinSize', form, pricing, german, true)).toBe('249,21');
   });
 });
 

@@ -1,5 +1,6 @@
 import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
 import { getPurse } from '../../wallet/wallets/purse.ts';
+import { roundLimit } from '../../withdraw/send/amounts.ts';
 import { SIDES } from '../enums.ts';
 import type { QuoteWish } from '../quotes/follow.ts';
 import type { OtcQuote } from '../quotes/types.ts';
@@ -11,7 +12,7 @@ export type AmountField = 'fromCoinSize' | 'toCoinSize';
 type Parse = (text: string) => number;
 
 type Traded = Pick<TradeForm, 'assetSymbol' | 'quoteSymbol' | 'side'>;
-type Typed = Pick<TradeForm, AmountField | `${AmountField}Dirty`>;
+type Typed = Pick<TradeForm, AmountField | `${AmountField}Dirty` | 'amount'>;
 
 export const getCoins = ({ assetSymbol, quoteSymbol, side }: Traded) =>
   side === SIDES.SELL ? { fromCoin: assetSymbol, toCoin: quoteSymbol } : { fromCoin: quoteSymbol, toCoin: assetSymbol };
@@ -21,11 +22,10 @@ export const getTypedField = ({ toCoinSizeDirty }: Typed): AmountField =>
   toCoinSizeDirty ? 'toCoinSize' : 'fromCoinSize';
 
 /** The price that the form asks for: none before there is an amount. */
-export function getWish(form: Traded & Typed, parse: Parse): QuoteWish | null {
-  const field = getTypedField(form);
-  const amount = parse(form[field]);
+export function getWish(form: Traded & Typed): QuoteWish | null {
+  const { amount } = form;
   if (!(amount > 0)) return null;
-  const isGiven = field === 'fromCoinSize';
+  const isGiven = getTypedField(form) === 'fromCoinSize';
   return { ...getCoins(form), size: isGiven ? amount : null, proceedsSize: isGiven ? null : amount };
 }
 
@@ -39,19 +39,29 @@ export const isSameWish = (one: QuoteWish | null, other: QuoteWish | null) =>
     one.size === other.size &&
     one.proceedsSize === other.proceedsSize);
 
-/** What becomes of an amount after a press on the keypad: nobody has to type the "0" of "0.5", nor to delete it. */
-export function completeAmount(current: string, next: string, separator: string): string {
+/** What can be given of a balance: whole cents of a currency. Sums like 0.30000000000000004 lose their tail. */
+export const getSpendable = (balance: number, isFiat: boolean | undefined) =>
+  roundLimit(balance, 'max', isFiat ? 2 : 8);
+
+/**
+ * What becomes of an amount after a press on the keypad: nobody has to type the "0" of "0.5", nor to delete it. Currencies
+ * end with the cents.
+ */
+export function completeAmount(current: string, next: string, separator: string, isFiat?: boolean): string {
   const start = `0${separator}`;
   if (current === '' && (next === separator || next === '0')) return start;
-  return current === start && next === '0' ? '' : next;
+  if (current === start && next === '0') return '';
+  const [whole = '', fraction] = next.split(separator);
+  return isFiat && fraction ? whole + separator + fraction.slice(0, 2) : next;
 }
 
 /** Of the two amounts only one is typed. */
-export const typeAmount = (field: AmountField, text: string): Typed => ({
+export const typeAmount = (field: AmountField, text: string, parse: Parse): Typed => ({
   fromCoinSize: field === 'fromCoinSize' ? text : '',
   toCoinSize: field === 'toCoinSize' ? text : '',
   fromCoinSizeDirty: field === 'fromCoinSize',
   toCoinSizeDirty: field === 'toCoinSize',
+  amount: parse(text),
 });
 
 /** How much of the asset changes hands: NaN when the exchange has not said. */
@@ -77,10 +87,11 @@ export function getShownAmount(
   form: Typed,
   { quote, isWaiting, hasFailed }: Pricing,
   localizeNumber: (amount: number) => string,
+  isFiat?: boolean,
 ): string | null {
   if (field === getTypedField(form)) return form[field] || '0';
   if (isWaiting) return null;
   if (hasFailed) return PRICE_FALLBACK_SYMBOL;
   const amount = field === 'fromCoinSize' ? quote?.cost : quote?.proceeds;
-  return amount ? localizeNumber(amount) : '0';
+  return amount ? localizeNumber(isFiat ? Number(amount.toFixed(2)) : amount) : '0';
 }

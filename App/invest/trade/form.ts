@@ -1,6 +1,6 @@
 import { RecurringBuyFrequencies, RecurringBuySources, SIDES } from '../enums.ts';
 
-/** What the pages of a trade, or of a plan that buys regularly, share. Amounts are texts as the region writes them. */
+/** What the pages of a trade, or of a plan that buys regularly, share. Sizes are texts as the region writes them. */
 export interface TradeForm {
   /** What is bought or sold. */
   assetSymbol: string;
@@ -15,6 +15,8 @@ export interface TradeForm {
   toCoinSize: string;
   fromCoinSizeDirty: boolean;
   toCoinSizeDirty: boolean;
+  /** The typed one, read as it was typed: the phone's region may change before it is sent. NaN for none. */
+  amount: number;
 
   frequency: RecurringBuyFrequencies;
   /** In seconds. */
@@ -62,6 +64,7 @@ export const startForm = (
     toCoinSize: '',
     fromCoinSizeDirty: true,
     toCoinSizeDirty: false,
+    amount: Number.NaN,
     frequency,
     recurringPeriod: 0,
     recurringSourceType: RecurringBuySources.TovraBalance,
