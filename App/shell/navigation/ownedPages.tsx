@@ -1,10 +1,19 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, use } from 'react';
 import { type PageOwner, useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
 import { ScreenLayout } from '../open/ScreenLayout.tsx';
 
+const never = new Promise<never>(() => {});
+/** Beside it a page is out of sight, and keeps what it holds. */
+const Curtain = () => use(never);
+
 function OwnedPage({ owner, children }: { owner: PageOwner; children: ReactElement }) {
-  useClosesWithPerson(owner);
-  return <ScreenLayout>{children}</ScreenLayout>;
+  const { isInDoubt } = useClosesWithPerson(owner);
+  return (
+    <ScreenLayout>
+      {children}
+      {isInDoubt && <Curtain />}
+    </ScreenLayout>
+  );
 }
 
 /** A stack's `screenLayout`, made once: each page closes with its owner. What the table does not name is everybody's. */

@@ -34,8 +34,9 @@ const arrive =
   };
 const mistype: Thunk<unknown> = (dispatch) => dispatch(login({ username: 'mara@example.com', password: 'Wrong-1' }));
 
-test.each<[what: string, who: string, event: string, Partial<SettingsPages>, Thunk<unknown>, isKept: boolean]>([
+test.each<[what: string, who: string, event: string, Partial<SettingsPages>, Thunk<unknown>, isShown: boolean]>([
   ['phone number', 'nora', 'Mara signs in', phone, arrive('mara'), false],
+  ['phone number', 'nora', 'somebody signs in of whom the exchange has not told yet', phone, signIn('mara'), false],
   ['phone number', 'nora', 'she signs in anew', phone, arrive('nora'), true],
   ['phone number', 'nora', 'she signs out', phone, combinedLogout(), false],
   ['password', 'otto', 'Mara signs in', password, arrive('mara'), false],
@@ -43,7 +44,7 @@ test.each<[what: string, who: string, event: string, Partial<SettingsPages>, Thu
   ['password', 'otto', 'he signs out', password, combinedLogout(), false],
   ['password', 'otto', 'somebody mistypes a password', password, mistype, true],
   ['password', 'otto', 'the tracker refuses his session', password, (dispatch) => dispatch(dropRefusedUser()), true],
-])('the %s that %s types in the settings, once %s over them', async (_what, who, _event, page, happen, isKept) => {
+])('the %s that %s types in the settings, once %s over them', async (_what, who, _event, page, happen, isShown) => {
   const app = await startWithSandbox({ person: who });
   const [[name = '', params] = []] = Object.entries(page);
   const screens = { Modal_SettingsStack, LoginStack };
@@ -55,5 +56,6 @@ test.each<[what: string, who: string, event: string, Partial<SettingsPages>, Thu
   // What lies on top stays: it is the page on which they sign in.
   expect(mainNavRef.getCurrentRoute()?.name).toBe('LoginStack');
   await act(async () => mainNavRef.goBack());
-  expect(screen.queryByDisplayValue('2025550100') !== null).toBe(isKept);
+  const field = screen.queryByDisplayValue('2025550100');
+  expect(!!field && !field.closest('[style*="display: none"]')).toBe(isShown);
 });

@@ -1,5 +1,5 @@
 import { usePreventRemoveContext } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { selectUser } from '../../core/auth/selectors.ts';
 import { selectDepartures, selectHasExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
@@ -22,6 +22,7 @@ const selectId = {
  * Closes the flow around it, or the screen itself, when its owner signs out or somebody else signs in. Otherwise the
  * next one would go on with their form, and pay to their bank. Who only signs in anew keeps it. The pages of the root and
  * of the settings do so by themselves, as their tables say; others call it in flows in which the person changes.
+ * `isInDoubt` from a sign-in until the exchange has told who that was: one press would send what another has typed.
  */
 export function useClosesWithPerson(owner: PageOwner) {
   const dismiss = useDismiss();
@@ -29,12 +30,15 @@ export function useClosesWithPerson(owner: PageOwner) {
   const id = useAppSelector(selectId[owner]);
   const departures = useAppSelector((state) => (owner === 'everybody' ? 0 : selectDepartures(state)[owner]));
   const { preventedRoutes } = usePreventRemoveContext();
-  const opened = useRef({ id, departures });
+  const [departuresBefore] = useState(departures);
+  const [ownId, setOwnId] = useState(id);
+  if (!ownId && id) setOwnId(id);
+
+  const isOver = departures !== departuresBefore || (!!ownId && !!id && id !== ownId);
   const close = useEffectEvent(() => (dismiss ? dismiss(true) : leave()));
   // biome-ignore lint/correctness/useExhaustiveDependencies: what cannot be left just now is closed as soon as it can.
   useEffect(() => {
-    const { current } = opened;
-    if (departures !== current.departures || (current.id && id && id !== current.id)) return close();
-    current.id ??= id;
-  }, [departures, id, preventedRoutes]);
+    if (isOver) close();
+  }, [isOver, preventedRoutes]);
+  return { isInDoubt: owner === 'exchange' && !isOver && !!ownId && !id };
 }
