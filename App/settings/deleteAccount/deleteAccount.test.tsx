@@ -2,17 +2,21 @@ import { expect, onTestFinished, test } from 'vitest';
 import { press, type, until, waitForPage } from '../../account/testing.ts';
 import { selectUser } from '../../core/auth/selectors.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
+import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { DeleteAccountStack } from './DeleteAccountStack.tsx';
 
 const call = 'DELETE /platform/api/v1/users/self';
 
-test.each([
-  ['an answer', undefined],
-  ['a lost answer', { kind: 'lose' }],
-  ['a refusal', { kind: 'fail', status: 400, body: 'Not now' }],
-] as const)('only the whole word deletes, and after %s the next user finds no keys of this one', async (_, fault) => {
+test.each<[string, BadDay | undefined, { isGone: boolean; says?: RegExp }]>([
+  ['an answer', undefined, { isGone: true }],
+  ['a lost answer', { kind: 'lose' }, { isGone: true }],
+  ['a refusal of what the network has repeated', 'twice', { isGone: true }],
+  ['a refusal', { kind: 'fail', status: 400, body: 'Not now' }, { isGone: false, says: /wrong/ }],
+  ['nothing that can be read', 'doubtful', { isGone: false, says: /wrong/ }],
+  ['the end of the session', 'signed out', { isGone: false }],
+])('only the whole word deletes, and after %s the keys are gone if the user is', async (_, day, expected) => {
   const connections = { one: { id: 'one', portfolioIds: [] } };
   const app = await startWithSandbox({ person: 'otto', changes: { exchangeIntegrations: { connections } as never } });
   const keys = () => Object.keys(app.getState().exchangeIntegrations.connections);
@@ -27,13 +31,20 @@ test.each([
   }
   expect(app.sandbox.carriedOut(call)).toHaveLength(0);
 
-  if (fault) app.sandbox.faults.push({ match: call, ...fault });
+  if (day) spoil(app, call, day);
   type('DELETE');
   await press('DELETE', 2);
-  const isRefused = fault?.kind === 'fail';
-  await until(() =>
-    expect(banners).toEqual([expect.stringContaining(isRefused ? 'wrong' : 'Signed out of otto@example.com')]),
-  );
-  await waitForPage(isRefused ? 'DeleteAccountConfirmation' : 'Home');
-  expect([!!selectUser(app.getState()), keys()]).toEqual(isRefused ? [true, ['one']] : [false, []]);
+  const { isGone, says = isGone ? /Signed out of otto@example.com/ : undefined } = expected;
+  await until(() => {
+    expect(banners).toEqual(says ? [expect.stringMatching(says)] : []);
+    expect(isAskedToSignIn(app)).toBe(day === 'signed out');
+  });
+  await waitForPage(isGone ? 'Home' : 'DeleteAccountConfirmation');
+  expect(keys()).toEqual(isGone ? [] : ['one']);
+  expect(!!selectUser(app.getState())).toBe(!isGone && day !== 'signed out');
+  if (day !== 'signed out') return;
+  // By now the phone may have a session of its own, without a user.
+  await press('DELETE');
+  await until(() => expect(app.actions.filter(({ type }) => type === 'auth/AUTH_GET_USER_FAILURE')).toHaveLength(2));
+  expect([app.sandbox.carriedOut(call), keys()]).toEqual([[], ['one']]);
 });

@@ -11,7 +11,6 @@ import { getMarketSummaries } from '../../invest/markets/actions.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useOpenHelpArticle } from '../../shell/open/useOpenHelpArticle.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
-import { showFailure } from '../../ui/banners/showFailure.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
@@ -22,6 +21,7 @@ import { Portal } from '../../ui/utils/Portal.tsx';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
+import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
 import { getCoinValuesInUSD } from '../../wallet/prices/actions.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { type DeleteAccountBlocker, findDeletionBlocker, selectValueLeft } from './deletionBlocker.ts';
@@ -36,7 +36,9 @@ export function DeleteAccountButton() {
   const { t } = useLocale();
   const { down } = useThemeColors();
   const dispatch = useAppDispatch();
-  const { send } = useDecisiveRequest();
+  const { send, isSending } = useDecisiveRequest();
+  const { run, isRunning } = useStayingTask();
+  const [isSigningOut, setIsSigningOut] = useState(false);
   const openArticle = useOpenHelpArticle('1260803118549');
   const [isAsking, ask, close] = useModalState();
   const [isLoading, setIsLoading] = useState(false);
@@ -67,8 +69,8 @@ export function DeleteAccountButton() {
   };
   const remove = async () => {
     // Of a session that has run out, the exchange says the same as of an account that is gone.
-    const status = await dispatch(quietly(getLoginStatus()));
-    if (status.error) return showFailure(status);
+    const status = await run(() => dispatch(getLoginStatus()));
+    if (!status || status.error) return;
     if (!status.payload.result.loggedIn) {
       close();
       dispatch(showGlobalDialog('invalidSessionReauthenticationDialog'));
@@ -76,6 +78,7 @@ export function DeleteAccountButton() {
     }
     const { outcome } = await send(deleteAccount(), { subject: { kind: 'change' }, watch: () => isGone, close });
     if (outcome !== 'accepted') return;
+    setIsSigningOut(true);
     await dispatch(logout());
     showVLSuccessBanner(t('account.yourAccountHasBeenClosed'));
     mainNav.popToTop();
@@ -103,6 +106,7 @@ export function DeleteAccountButton() {
           subText={t(blocker ? texts[blocker] : 'account.areYouSureYouWantToDeleteYourAccount')}
           buttonText={t('form.ok')}
           onButtonPress={blocker ? close : () => void remove()}
+          loading={isRunning || isSending || isSigningOut}
           textOptionText={t(blocker ? 'learnMore' : 'form.cancel.button')}
           onTextOptionPress={blocker ? learnMore : close}
         />

@@ -3,6 +3,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { press, until, waitForPage } from '../../account/testing.ts';
 import { selectUser } from '../../core/auth/selectors.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
+import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { stateOf } from '../../core/tovraUser/testing.ts';
@@ -64,19 +65,27 @@ test('nobody loses money that is still in the account', async () => {
 });
 
 const closed = 'Your account has been closed';
-test.each([
+test.each<[string, BadDay | undefined, string | undefined, string]>([
   ['an answer', undefined, closed, 'Home'],
   ['a lost answer', { kind: 'lose' }, closed, 'Home'],
+  ['a refusal of what the network has repeated', 'twice', closed, 'Home'],
   ['a refusal', { kind: 'fail', status: 400, body: 'Not now' }, 'Not now', 'Profile Settings'],
-] as const)('an empty account is closed once; after %s the user knows, and is where he should be', async (...row) => {
-  const [, fault, told, page] = row;
-  const { sandbox, isSignedIn, sent } = await open(4.99);
-  if (fault) sandbox.faults.push({ match: 'DELETE /com/api/users/', ...fault });
+  ['the end of the session', 'signed out', undefined, 'Profile Settings'],
+])('an empty account is closed once; after %s the user knows, and is where he should be', async (...row) => {
+  const [, day, told, page] = row;
+  const app = await open(4.99);
   const banners: string[] = [];
   onTestFinished(bannerEvent.on(({ message }) => banners.push(message)));
   await press('Delete account');
+  await screen.findByText('Cancel');
+  if (day) spoil(app, 'DELETE /com/api/users/', day);
   await press('Ok', 2);
-  await until(() => expect(banners).toEqual([expect.stringContaining(told)]));
+  // Too late to think it over.
+  expect(screen.queryByText('Cancel')).toBeNull();
+  await until(() => {
+    expect(banners).toEqual(told ? [expect.stringContaining(told)] : []);
+    expect(isAskedToSignIn(app)).toBe(day === 'signed out');
+  });
   await waitForPage(page);
-  expect([isSignedIn(), sent()]).toEqual(told === closed ? [false, 1] : [true, 0]);
+  expect([app.isSignedIn(), app.sent()]).toEqual(told === closed ? [false, 1] : [true, 0]);
 });

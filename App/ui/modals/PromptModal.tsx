@@ -18,6 +18,8 @@ interface Props {
   onSecondSubText?: () => void;
   buttonText?: string;
   onButtonPress?: () => void;
+  /** What the button has begun is under way. Until it ends, nothing else can be chosen. */
+  loading?: boolean;
   /** Between the texts and the button. */
   children?: ReactNode;
   /** Shown only with its handler: without both, the card cannot be declined. */
@@ -33,6 +35,7 @@ export function PromptModal({
   onSecondSubText,
   buttonText,
   onButtonPress,
+  loading,
   textOptionText,
   onTextOptionPress,
   children,
@@ -59,9 +62,11 @@ export function PromptModal({
       </ScrollView>
       {children}
       <View style={[styles.button, !!children && styles.close]}>
-        <Button onPress={onButtonPress}>{buttonText}</Button>
+        <Button loading={loading} onPress={onButtonPress}>
+          {buttonText}
+        </Button>
       </View>
-      {textOptionText && onTextOptionPress && (
+      {!loading && textOptionText && onTextOptionPress && (
         <View style={styles.option}>
           <PromptModalTextButton text={textOptionText} onPress={onTextOptionPress} />
         </View>
