@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { lookUp } from '../../core/data.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getCoinsAndStonks } from '../coins/actions.ts';
 import { selectTovraCoinsMapBySymbol } from '../coins/selectors.ts';
@@ -11,5 +12,5 @@ export function useCoins(...symbols: (string | undefined)[]): (TovraCoin | undef
   useEffect(() => {
     dispatch(getCoinsAndStonks());
   }, [dispatch]);
-  return symbols.map((symbol) => (symbol ? coins[symbol] : undefined));
+  return symbols.map((symbol) => lookUp(coins, symbol));
 }
