@@ -125,16 +125,24 @@ test('profit and loss lists what was traded, in either direction', () => {
 
 test('a portfolio is worth what its coins are worth, and an unpriced one adds nothing', () => {
   const { dispatch, getState } = storeWith();
-  dispatch(watchesArrived('p', watchOf('btc', { quantity: 2 }), watchOf('odd', { quantity: 5 })));
+  dispatch(
+    watchesArrived(
+      'p',
+      watchOf('btc', { quantity: 2 }),
+      watchOf('odd', { quantity: 5 }),
+      watchOf('new', { quantity: 5 }),
+    ),
+  );
   dispatch(watchesArrived('q', watchOf('eth', { quantity: 4 })));
   expect(selectTotalValueThunk(getState())('p')).toBe(0);
-  dispatch(pricesArrived({ 'btc-usd': 50000, 'eth-usd': 2500 }, { 'btc-usd': 40000 }));
-  expect(selectTotalValueThunk(getState())('p')).toBe(100000);
-  expect(selectTotalValue24HoursAgoThunk(getState())('p')).toBe(80000);
-  expect(selectTotalAccountValue(getState())).toBe(110000);
+  dispatch(pricesArrived({ 'btc-usd': 50000, 'eth-usd': 2500, 'new-usd': 1000 }, { 'btc-usd': 40000 }));
+  expect(selectTotalValueThunk(getState())('p')).toBe(105000);
+  // What had no price yesterday has not gained since.
+  expect(selectTotalValue24HoursAgoThunk(getState())('p')).toBe(85000);
+  expect(selectTotalAccountValue(getState())).toBe(115000);
   dispatch(updatePortfolioDisplayCurrency({ portfolioId: 'p', index: 0 }));
-  expect(selectTotalValueThunk(getState())('p')).toBe(2);
-  expect(selectTotalAccountValue(getState())).toBe(110000);
+  expect(selectTotalValueThunk(getState())('p')).toBe(2.1);
+  expect(selectTotalAccountValue(getState())).toBe(115000);
 });
 
 test('whoever holds all in euros has a worth in dollars, of which nothing else has told', () => {

@@ -14,6 +14,8 @@ interface Holdings {
   /** By coin id. */
   positions: Record<string, Position>;
   prices: PriceMap;
+  /** For coins that have no price among those. */
+  fallbackPrices?: PriceMap;
   /** The portfolio's own watch of a coin: it may name the base and the exchange that the coin is priced by. */
   getCoinWatch: (coinId: string) => CoinWatch | undefined;
 }
@@ -24,17 +26,22 @@ export function calculatePortfolioTotalValueThunk({
   displayCurrency,
   positions,
   prices,
+  fallbackPrices,
   getCoinWatch,
 }: Holdings): number {
   let total = 0;
   for (const [coinId, position] of Object.entries(positions)) {
-    const price = computeCoinWatchDisplayPrice({
-      coinWatch: getCoinWatch(coinId) ?? { coin: { id: coinId, symbol: '' } },
-      displayCoin: displayCurrency,
-      exchangeCurrencyCoinId,
-      prices,
-      forceDisplayCoin: true,
-    });
+    const priceIn = (map: PriceMap) => {
+      const price = computeCoinWatchDisplayPrice({
+        coinWatch: getCoinWatch(coinId) ?? { coin: { id: coinId, symbol: '' } },
+        displayCoin: displayCurrency,
+        exchangeCurrencyCoinId,
+        prices: map,
+        forceDisplayCoin: true,
+      });
+      return price && Number.isFinite(price) ? price : undefined;
+    };
+    const price = priceIn(prices) ?? (fallbackPrices && priceIn(fallbackPrices));
     const value = (position?.quantity ?? 0) * (price ?? Number.NaN);
     if (Number.isFinite(value)) total += value;
   }
@@ -43,8 +50,8 @@ export function calculatePortfolioTotalValueThunk({
 
 const selectTotals = (selectPriceMap: typeof selectPrices) =>
   createSelector(
-    [selectPositionsThunk, selectCoinWatchByCoinIdThunk, selectExchangeCurrencyCoinId, selectPriceMap],
-    (getPositions, getCoinWatch, exchangeCurrencyCoinId, prices) =>
+    [selectPositionsThunk, selectCoinWatchByCoinIdThunk, selectExchangeCurrencyCoinId, selectPriceMap, selectPrices],
+    (getPositions, getCoinWatch, exchangeCurrencyCoinId, prices, latest) =>
       (portfolioId: string, displayCurrency: Holdings['displayCurrency']) =>
         Object.keys(prices).length
           ? calculatePortfolioTotalValueThunk({
@@ -52,6 +59,8 @@ const selectTotals = (selectPriceMap: typeof selectPrices) =>
               displayCurrency,
               positions: getPositions(portfolioId),
               prices,
+              // A coin that is new has not gained anything since yesterday.
+              fallbackPrices: latest,
               getCoinWatch: (coinId) => getCoinWatch({ coinId, portfolioId }),
             })
           : 0,
