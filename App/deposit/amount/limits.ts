@@ -11,8 +11,8 @@ export interface DepositLimit {
 }
 
 function findLimit(limit = 0, exhausted = 0, period = 0, single = 0, singleText = ''): DepositLimit {
-  // A limit may have been lowered since.
-  const remaining = Math.max(0, limit - exhausted);
+  // A limit may have been lowered since. Whole cents: 3000 less 256.22 is a little less than 2743.78.
+  const remaining = Math.max(0, Math.round((limit - exhausted) * 100) / 100);
   if (single && single < remaining) return { maximum: single, text: singleText, limit: single };
   const text = 'ach.depositLimitPerPeriodAlreadyDepositedAmount';
   return { maximum: remaining, text, limit, exhausted, period };

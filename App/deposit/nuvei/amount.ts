@@ -17,5 +17,5 @@ export function addFee(amount: number, priceInUSD: number) {
 /** The most that can be deposited now; nothing while the limits are unknown. */
 export const findMaximum = (limits: NuveiEurLimits | null) =>
   limits
-    ? Math.max(0, Math.min(limits.pastDayLimit - limits.pastDay, limits.pastMonthLimit - limits.pastMonth))
+    ? Math.max(0, toCents(Math.min(limits.pastDayLimit - limits.pastDay, limits.pastMonthLimit - limits.pastMonth)))
     : undefined;

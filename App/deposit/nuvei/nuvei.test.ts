@@ -14,6 +14,7 @@ const limits = { pastDay: 600, pastDayLimit: 1000, pastMonth: 4800, pastMonthLim
 test.each([
   [limits, 200],
   [{ ...limits, pastDay: 950 }, 50],
+  [{ ...limits, pastDayLimit: 3000, pastMonth: 0, pastDay: 256.22 }, 2743.78],
   [{ ...limits, pastDay: 1200 }, 0],
   [null, undefined],
 ])('with %j at most %s can come', (known, maximum) => expect(findMaximum(known)).toBe(maximum));

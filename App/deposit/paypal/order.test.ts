@@ -13,6 +13,7 @@ const fees = { feeRate: 0.05, coinInfo: { USD: { fixed_fee: 0.5 } } };
 test.each([
   [20, 'USD', fees, 1.5],
   [20.1, 'USD', fees, 1.51],
+  [10, 'USD', { feeRate: 0.02, coinInfo: { USD: { fixed_fee: 0.1 } } }, 0.3],
   [0.4, 'USD', fees, 0.4],
   [20, 'EUR', fees, undefined],
   [20, 'USD', {}, undefined],

@@ -19,7 +19,9 @@ export interface PayPalFees {
 export function estimateFee(amount: number, fiat: string, { feeRate, coinInfo }: PayPalFees): number | undefined {
   const fixed = coinInfo?.[fiat]?.fixed_fee;
   if (!feeRate || fixed === undefined || !(amount > 0)) return undefined;
-  return 0.01 * Math.ceil(Math.min(amount, feeRate * amount + fixed) / 0.01);
+  const fee = Math.min(amount, feeRate * amount + fixed);
+  // 0.02 times 10 and 0.1 are a little more than 0.3.
+  return Math.ceil(Number((100 * fee).toFixed(6))) / 100;
 }
 
 /**
