@@ -58,7 +58,10 @@ export function BidAmount() {
       decimals={getDecimals(coin.fiat)}
       source={
         <View style={styles.buttons}>
-          <GhostButton onPress={() => setAmount(roundDown(available, 2))} textStyle={{ color: foreground }}>
+          <GhostButton
+            onPress={() => setAmount(roundDown(available, getDecimals(coin.fiat)))}
+            textStyle={{ color: foreground }}
+          >
             {`${t('max')}: ${write(available)}`}
           </GhostButton>
           <GhostButton onPress={deposit} textStyle={{ color: foreground }}>
