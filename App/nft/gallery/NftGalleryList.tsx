@@ -1,6 +1,4 @@
-import { useEffect, useState } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
-import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
@@ -8,6 +6,9 @@ import { RefreshControl } from '../../device/RefreshControl';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { CompactButton } from '../../ui/buttons/CompactButton.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { Skeleton } from '../../ui/controls/Skeleton.tsx';
+import { SkeletonShimmer } from '../../ui/controls/SkeletonShimmer.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
@@ -15,6 +16,7 @@ import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, heights, radius, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 import { getNFTBalances } from '../actions.ts';
 import { VideoBadge } from '../market/cards.tsx';
 import { useNftNavigation } from '../routes.ts';
@@ -23,6 +25,7 @@ import { selectOwnedNFTs } from '../selectors.ts';
 import type { NftRecord } from '../types.ts';
 
 const side = 351;
+const height = 441;
 
 export function GalleryNftItem({ nft }: { nft: NftRecord }) {
   const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
@@ -76,26 +79,31 @@ function EmptyNftGallery() {
   );
 }
 
+const Waiting = () => (
+  <SkeletonShimmer
+    skeleton={
+      <View style={{ marginHorizontal: edge.exchange }}>
+        <Skeleton height={height} borderRadius={radius.card} />
+      </View>
+    }
+  />
+);
+
 export function NftGalleryList() {
   const dispatch = useAppDispatch();
   const { foreground } = useThemeColors();
-  const session = useAppSelector(selectSignedInExchangeSession);
   const nfts = useAppSelector(selectOwnedNFTs);
-  const [isRefreshing, setIsRefreshing] = useState(false);
-  useEffect(() => {
-    if (session !== null) void dispatch(getNFTBalances());
-  }, [dispatch, session]);
-  const refresh = async () => {
-    setIsRefreshing(true);
-    await dispatch(getNFTBalances());
-    setIsRefreshing(false);
-  };
+  const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [dispatch(getNFTBalances())]);
   return (
     <FlatList
       data={nfts}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <GalleryNftItem nft={item} />}
-      ListEmptyComponent={EmptyNftGallery}
+      ListEmptyComponent={
+        <EmptyList {...state} skeleton={<Waiting />}>
+          <EmptyNftGallery />
+        </EmptyList>
+      }
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
       contentContainerStyle={{ paddingBottom: 50 }}
     />
@@ -105,7 +113,7 @@ export function NftGalleryList() {
 const createStyles = (colors: ThemeColors) =>
   StyleSheet.create({
     card: {
-      height: 441,
+      height,
       overflow: 'hidden',
       marginHorizontal: edge.exchange,
       marginBottom: space[16],

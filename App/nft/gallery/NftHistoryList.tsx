@@ -1,15 +1,17 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
-import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
+import { HistorySkeleton } from '../../wallet/history/HistorySkeleton.tsx';
 import { getUserBids, getUserFills } from '../actions.ts';
 import { NftPrice } from '../NftPrice.tsx';
 import { useNftNavigation } from '../routes.ts';
@@ -75,29 +77,20 @@ export function NftHistoryList() {
   const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   const { t } = useLocale();
   const dispatch = useAppDispatch();
-  const session = useAppSelector(selectSignedInExchangeSession);
   const bids = useAppSelector(selectNFTBids);
   const fills = useAppSelector(selectFills);
-  const [isRefreshing, setIsRefreshing] = useState(false);
-  const load = async () => {
-    await Promise.all([dispatch(getUserBids()), dispatch(getUserFills())]);
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each user.
-  useEffect(() => {
-    if (session !== null) void load();
-  }, [session]);
-  const refresh = async () => {
-    setIsRefreshing(true);
-    if (session !== null) await load();
-    setIsRefreshing(false);
-  };
+  const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [
+    dispatch(getUserBids()),
+    dispatch(getUserFills()),
+  ]);
+  const isKnown = !state.isLoading && !state.hasFailed;
   const sections: { title: string; none: string; data: Entry[] }[] = [
     { title: t('nft.activeBids'), none: t('nft.noActiveBids'), data: bids },
     { title: t('nft.trades'), none: t('nft.yourNftTradesWillAppearOnceYouMakeATransaction'), data: fills },
   ];
   return (
     <SectionList
-      sections={sections}
+      sections={sections.filter(({ data }) => isKnown || data.length)}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => ('nft' in item ? <HistoryRow nftFill={item} /> : <ActiveBidsRow nft={item} />)}
       renderSectionHeader={({ section: { title } }) => (
@@ -114,6 +107,11 @@ export function NftHistoryList() {
           )}
         </View>
       )}
+      ListEmptyComponent={
+        <EmptyList {...state} skeleton={<HistorySkeleton />}>
+          {null}
+        </EmptyList>
+      }
       stickySectionHeadersEnabled={false}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
       contentContainerStyle={{ paddingBottom: 50 }}

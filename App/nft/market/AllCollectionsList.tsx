@@ -7,6 +7,7 @@ import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { textStyles } from '../../ui/text/textStyles.ts';
@@ -63,8 +64,9 @@ export function AllCollectionsList() {
   const names = useAppSelector(selectNFTCollectionNames);
   const session = useAppSelector(selectExchangeSession);
 
-  const { isLoading, isRefreshing, refresh, paging } = useWindows({
-    query: `${session} ${collectionType} ${searchString}`,
+  const { isRefreshing, refresh, paging, ...state } = useWindows({
+    owner: session,
+    query: `${collectionType} ${searchString}`,
     load: async (window) => {
       const wish = { ...window, collectionType, searchTerm: searchString };
       const { error, payload } = await dispatch(getNFTCollectionNames(wish));
@@ -87,13 +89,17 @@ export function AllCollectionsList() {
         ListHeaderComponent={
           isAmerican ? <CollectionTypeSwitch collectionType={chosen} setCollectionType={choose} /> : undefined
         }
-        ListEmptyComponent={!isLoading && isSearching(searchActive, searchString) ? <NftSearchNoResults /> : undefined}
+        ListEmptyComponent={
+          <EmptyList {...state} skeleton={null}>
+            {isSearching(searchActive, searchString) && <NftSearchNoResults />}
+          </EmptyList>
+        }
         onEndReachedThreshold={0.5}
         keyboardShouldPersistTaps="handled"
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
         contentContainerStyle={styles.list}
       />
-      <LoadingIndicator loading={isLoading} />
+      <LoadingIndicator loading={state.isLoading} />
     </View>
   );
 }

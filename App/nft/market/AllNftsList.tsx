@@ -4,6 +4,7 @@ import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
@@ -29,8 +30,9 @@ export function AllNftsList() {
   const canFilter = useCanFilter();
 
   const nft_filter_string = writeNftFilter(form);
-  const { isLoading, isRefreshing, refresh, paging } = useWindows({
-    query: `${session} ${sortFunc} ${nft_filter_string}`,
+  const { isRefreshing, refresh, paging, ...state } = useWindows({
+    owner: session,
+    query: `${sortFunc} ${nft_filter_string}`,
     grows: !!form.searchString,
     load: async (window) => {
       const { error, payload } = await dispatch(getFilteredNFTs({ ...window, nft_filter_string, sortFunc }));
@@ -62,13 +64,17 @@ export function AllNftsList() {
         ListHeaderComponent={
           <FilterSortNftsButtons onFilterPress={canFilter ? showFilter : undefined} onSortPress={showSort} />
         }
-        ListEmptyComponent={isLoading ? undefined : empty}
+        ListEmptyComponent={
+          <EmptyList {...state} skeleton={null}>
+            {empty}
+          </EmptyList>
+        }
         onEndReachedThreshold={0.5}
         keyboardShouldPersistTaps="handled"
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
         contentContainerStyle={styles.list}
       />
-      <LoadingIndicator loading={isLoading} />
+      <LoadingIndicator loading={state.isLoading} />
       <FilterByModal show={isFilterShown} dismiss={hideFilter} />
       <SortNftsModal show={isSortShown} dismiss={hideSort} sortFunc={sortFunc} setSortFunc={setSortFunc} />
     </View>

@@ -2,12 +2,14 @@ import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { getOutcome } from '../../core/requests/outcome.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -71,17 +73,21 @@ export function NFTCollection() {
           isPulled.current ? getNFTCollectionsAndStats() : getNftTraits({ collection, include_not_for_sale: true }),
           ...(example ? [] : [getExampleNFT({ collection })]),
         ];
-    const [found] = await Promise.all([
+    const [found, ...answers] = await Promise.all([
       // Once its creator is known, the list begins anew.
       issuer ? dispatch(getFilteredNFTs({ ...window, nft_filter_string, sortFunc })) : undefined,
       ...others.map((request) => dispatch<unknown>(request)),
     ]);
-    return { error: found?.error, count: found && !found.error ? (found.payload?.result?.nfts?.length ?? 0) : 0 };
+    // Before its creator is known nobody can say what there is of a collection. One that does not exist has none.
+    if (!found) return { error: answers.some((answer) => getOutcome(answer) === 'unknown'), count: 0 };
+    return { error: found.error, count: found.error ? 0 : (found.payload?.result?.nfts?.length ?? 0) };
   };
-  const { isLoading, isRefreshing, refresh, reload, paging } = useWindows({
-    query: `${session} ${sortFunc} ${nft_filter_string}`,
+  const { isRefreshing, refresh, reload, paging, ...state } = useWindows({
+    owner: session,
+    query: `${sortFunc} ${nft_filter_string}`,
     load,
   });
+  const { isLoading } = state;
   const pull = async () => {
     isPulled.current = true;
     await refresh();
@@ -192,7 +198,13 @@ export function NFTCollection() {
             }
             ListHeaderComponent={isOpen ? undefined : head}
             stickyHeaderIndices={isOpen ? undefined : [1]}
-            ListFooterComponent={nfts.length ? undefined : empty}
+            ListFooterComponent={
+              nfts.length ? undefined : (
+                <EmptyList {...state} skeleton={null}>
+                  {empty}
+                </EmptyList>
+              )
+            }
             onEndReachedThreshold={0.5}
             keyboardShouldPersistTaps="handled"
             refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={pull} tintColor={foreground} />}

@@ -10,8 +10,9 @@ import { useWindows } from './useWindows.ts';
 function openList(grows = false) {
   const asked: { query: string; window: Window; answer: (count: number, error?: boolean) => Promise<void> }[] = [];
   const { result, rerender } = renderHook(
-    ({ query }) =>
+    ({ query, owner }) =>
       useWindows({
+        owner,
         query,
         grows,
         load: (window) =>
@@ -20,11 +21,11 @@ function openList(grows = false) {
             asked.push({ query, window, answer });
           }),
       }),
-    { initialProps: { query: 'a' } },
+    { initialProps: { query: 'a' } as { query: string; owner?: number } },
   );
   const last = () => asked.at(-1) as (typeof asked)[number];
   const scroll = () => act(async () => void result.current.paging.onEndReached());
-  return { asked, last, scroll, type: (query: string) => rerender({ query }), result };
+  return { asked, last, scroll, type: (query: string) => rerender({ query }), rerender, result };
 }
 
 test('a list asks for one window at a time, and then for what was typed meanwhile', async () => {
@@ -37,6 +38,19 @@ test('a list asks for one window at a time, and then for what was typed meanwhil
   expect(result.current.isLoading).toBe(true);
   await last().answer(30);
   expect(result.current.isLoading).toBe(false);
+});
+
+test('a list that failed says so, and waits anew for whoever signs in next', async () => {
+  const { last, rerender, result } = openList();
+  const shown = () => [result.current.isLoading, result.current.hasFailed];
+  await last().answer(0, true);
+  expect(shown()).toEqual([false, true]);
+  await act(async () => result.current.retry());
+  expect(shown()).toEqual([true, false]);
+  await last().answer(0);
+  expect(shown()).toEqual([false, false]);
+  rerender({ query: 'a', owner: 1 });
+  expect(shown()).toEqual([true, false]);
 });
 
 test.each([

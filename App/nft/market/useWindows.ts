@@ -11,6 +11,8 @@ interface Answer {
 }
 
 interface Options {
+  /** Whose list it is: the session. The next one's waits anew. */
+  owner?: number;
   /** All that the list depends on: when it changes, the list begins anew. */
   query: string;
   load: (window: Window) => Promise<Answer>;
@@ -22,14 +24,15 @@ interface Options {
  * A list that the server cuts into windows. It asks for one at a time; what is typed or chosen meanwhile is asked next. So
  * no late answer lands under another query. An empty window is the end.
  */
-export function useWindows({ query, load, grows = false }: Options) {
-  const latest = useRef({ load, grows });
+export function useWindows({ owner, query, load, grows = false }: Options) {
+  const latest = useRef({ owner, load, grows });
   useEffect(() => {
-    latest.current = { load, grows };
+    latest.current = { owner, load, grows };
   });
   const place = useRef({ end: 0, isOver: false, isStale: false });
   const running = useRef<Promise<Answer | undefined>>(undefined);
-  const [isLoading, setIsLoading] = useState(true);
+  /** How the latest window ended, and for whom it was. */
+  const [ended, setEnded] = useState<{ owner?: number; hasFailed: boolean }>();
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   const ask = async (isFirst: boolean) => {
@@ -48,7 +51,7 @@ export function useWindows({ query, load, grows = false }: Options) {
       begins = true;
     } while (now.isStale);
     running.current = undefined;
-    setIsLoading(false);
+    setEnded({ owner: latest.current.owner, hasFailed: !!answer.error });
     return answer;
   };
   const begin = () => {
@@ -60,7 +63,7 @@ export function useWindows({ query, load, grows = false }: Options) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another query begins anew.
   useEffect(() => {
     void begin();
-  }, [query]);
+  }, [owner, query]);
 
   const paging = usePaging(() => {
     if (running.current || place.current.isOver || !place.current.end) return undefined;
@@ -72,5 +75,17 @@ export function useWindows({ query, load, grows = false }: Options) {
     await begin();
     setIsRefreshing(false);
   };
-  return { isLoading, isRefreshing, refresh, reload: () => running.current ?? begin(), paging };
+  const reload = () => running.current ?? begin();
+  return {
+    isLoading: !ended || ended.owner !== owner,
+    hasFailed: !!ended?.hasFailed,
+    retry: () => {
+      setEnded(undefined);
+      void reload();
+    },
+    isRefreshing,
+    refresh,
+    reload,
+    paging,
+  };
 }
