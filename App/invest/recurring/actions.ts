@@ -1,7 +1,8 @@
-import { createTovraRSAA, requestOf, type TovraAnswer, withoutBanner } from '../../core/requests/exchange.ts';
+import { createTovraRSAA, quietly, requestOf, type TovraAnswer, withoutBanner } from '../../core/requests/exchange.ts';
 import { decisive } from '../../core/requests/outcome.ts';
 import { pathOf } from '../../core/requests/path.ts';
-import { type RecurringBuyAttempt, type RecurringPlan, type RecurringPlanStatus, types } from './types.ts';
+import type { Dispatch } from '../../core/requests/types.ts';
+import { type RecurringBuyAttempt, type RecurringPlan, RecurringPlanStatus, types } from './types.ts';
 
 const path = '/api/ach/recurring_plans';
 
@@ -51,11 +52,28 @@ export const updateRecurringPlan = ({
     types: requestOf(types, 'UPDATE_RECURRING_PLAN', { failure: withoutBanner }),
   });
 
+/** The names that `toPlan` gives end with the moment. */
+const isOwnName = (name = '') => /-\d{13}$/.test(name);
+
+/**
+ * When a connection breaks, phones and browsers may send a request again by themselves, and the exchange makes the plan a
+ * second time: each of them would buy. Where ending the second one fails, the next reading does it.
+ */
+const endRepeatedPlans = ({ payload }: { payload?: TovraAnswer<RecurringPlan[]> }, dispatch: Dispatch) => {
+  const names = new Set<string | undefined>();
+  for (const { id, name, status } of payload?.result ?? []) {
+    if (status === RecurringPlanStatus.DELETED || !isOwnName(name)) continue;
+    if (names.has(name))
+      void dispatch(quietly(updateRecurringPlan({ recurringPlanId: id, status: RecurringPlanStatus.DELETED })));
+    names.add(name);
+  }
+};
+
 export const getRecurringPlans = (limit?: number, start_time?: number, end_time?: number) =>
   createTovraRSAA<TovraAnswer<RecurringPlan[]>>({
     endpoint: path,
     query: { limit, start_time, end_time },
-    types: requestOf(types, 'GET_RECURRING_PLANS'),
+    types: requestOf(types, 'GET_RECURRING_PLANS', { success: { requestSideEffect: endRepeatedPlans } }),
   });
 
 export const getRecurringDepositHistory = (limit?: number, start_time?: number, end_time?: number) =>

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import type { Fault } from '../../../sandbox/faults.ts';
 import { sendTwice } from '../../core/store/sendTwice.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
+import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
@@ -45,17 +45,13 @@ async function start() {
   return app;
 }
 
-test.each<
-  [
-    string,
-    Omit<Fault, 'match'> | 'twice' | 'refused',
-    { ends: string; plans: number; dialog?: string; banner?: RegExp },
-  ]
->([
+test.each<[string, BadDay | 'made twice', { ends: string; plans: number; dialog?: string; banner?: RegExp }]>([
   ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Recurring Order Complete', plans: 1 }],
-  ['after the network has repeated it', 'twice', { ends: 'Recurring Order Complete', plans: 1 }],
-  ['with a refusal of what the network has repeated', 'refused', { ends: 'Recurring Order Complete', plans: 1 }],
+  ['after the network has repeated it', 'made twice', { ends: 'Recurring Order Complete', plans: 1 }],
+  ['with a refusal of what the network has repeated', 'twice', { ends: 'Recurring Order Complete', plans: 1 }],
   ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Home', plans: 0, dialog: 'No answer' }],
+  ['with a refusal that nobody can check', 'doubtful', { ends: 'Home', plans: 0, dialog: 'No answer' }],
+  ['with the end of the session', 'signed out', { ends: 'Recurring Buy Entry', plans: 0 }],
   [
     'with a refusal',
     { kind: 'fail', status: 400, body: 'Invalid size' },
@@ -64,25 +60,39 @@ test.each<
 ])('a new plan that ends %s is made once, and the app says what is true', async (_, fault, expected) => {
   const app = await start();
   await showScreen(app, 'Modal_RecurringBuysStack', screens, { assetSymbol: 'BTC' });
-  const match = 'POST /com/api/ach/recurring_plans';
-  if (typeof fault === 'string') sendTwice(app, '/recurring_plans');
-  else app.sandbox.faults.push({ match, ...fault });
-  if (fault === 'refused')
-    app.sandbox.faults.push({ match, kind: 'late', ms: 0, times: 1 }, { match, kind: 'fail', status: 400 });
   // Nothing to buy for: nothing is sent.
   await press(/slide to submit/i);
   for (const key of '25') await press(key);
+  if (fault === 'made twice') sendTwice(app, '/recurring_plans');
+  else spoil(app, 'POST /com/api/ach/recurring_plans', fault);
   await press(/slide to submit/i);
   await press(/slide to submit/i);
   await vi.waitFor(() => {
     expect(page()).toBe(expected.ends);
     expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
     expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+    expect(isAskedToSignIn(app)).toBe(fault === 'signed out');
   });
   const plans = () => app.sandbox.db.all('plan').filter(({ status }) => status === 'enabled');
   await vi.waitFor(() =>
     expect(plans().map(({ coin, size }) => [coin, size])).toEqual(expected.plans ? [['USD', 25]] : []),
   );
+});
+
+test('a plan that the network has made twice is ended at the next look, if not at the first', async () => {
+  const app = await start();
+  const plan = { coin: 'USD', size: 5, period: 604_800, convertToCoin: 'BTC' };
+  const own = 'BTC-604800-TovraWallet-1798829063000';
+  // On the web two plans may be called the same.
+  for (const name of [own, own, 'Savings', 'Savings']) await app.dispatch(createRecurringPlan({ ...plan, name }));
+  app.sandbox.faults.push({ match: 'recurring_plans/', kind: 'fail', times: 1 });
+  const names = () => app.sandbox.db.all('plan').flatMap(({ name, status }) => (status === 'enabled' ? name : []));
+  await app.dispatch(getRecurringPlans());
+  await vi.waitFor(() => expect(app.sandbox.faults).toEqual([]));
+  expect(names()).toHaveLength(4);
+  await app.dispatch(getRecurringPlans());
+  await vi.waitFor(() => expect(names().sort()).toEqual([own, 'Savings', 'Savings']));
+  expect(banners).toEqual([]);
 });
 
 test('a plan is revived, and cancelled once, however often that is confirmed and whatever is answered', async () => {

@@ -3,7 +3,6 @@ import { useAppStore } from '../../core/store/hooks.ts';
 import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { createRecurringPlan, getRecurringPlans, type NewPlan } from './actions.ts';
-import { endRepeatedPlans } from './endRepeatedPlans.ts';
 import { isMade } from './plan.ts';
 import { selectRecurringPlansById } from './selectors.ts';
 
@@ -26,7 +25,8 @@ export function useCreatePlan() {
     const subject = { kind: 'trade', coin: plan.convertToCoin } as const;
     const { outcome, result } = await send(createRecurringPlan(plan), { subject, watch });
     if (outcome === 'refused' && result?.error) showFailure(result);
-    if (outcome === 'accepted') void dispatch(endRepeatedPlans(plan.name));
+    // The network may have made two of it, of which this ends one.
+    if (outcome === 'accepted') void dispatch(quietly(getRecurringPlans()));
     return outcome === 'accepted';
   };
   return { create, isSending };
