@@ -31,7 +31,8 @@ export function BaseCoinSelector({ baseCoinId, onSelectBaseCoin, renderControl }
   const { loadMore, restart, search } = useModalCoinSearch();
   // Other pages search in the same place: whoever comes back finds the whole list again.
   const start = useEffectEvent(restart);
-  useFocusEffect(useCallback(() => start(), []));
+  // Opening the list takes the focus away, and must not call the search off.
+  useFocusEffect(useCallback(() => void start(), []));
 
   const open = () => {
     const sheet: SelectionSheetParams<Coin> = {

@@ -123,7 +123,8 @@ export function ExchangeSelector({
     const [first] = selectExchanges(getState());
     if (disableGlobalAverage && defaultToFirstExchange && !exchangeId && first) void changeExchange(first);
   });
-  useFocusEffect(useCallback(() => whenIdle(refresh), []));
+  // Opening the list takes the focus away, and must not call its load off.
+  useFocusEffect(useCallback(() => void whenIdle(refresh), []));
 
   const open = () => {
     const sheet: SelectionSheetParams<Exchange> = {

@@ -1,14 +1,17 @@
 import { NavigationContext, type StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
-import { expect, it, test, vi } from 'vitest';
+import { expect, it, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { showScreen } from '../../core/store/showScreen.tsx';
 import { answer, startApp } from '../../core/store/startApp.ts';
 import type { Exchange } from '../../markets/exchanges/types.ts';
 import { coinOf, portfolioOf, portfoliosArrived, pricesArrived } from '../coinWatches/testing.ts';
+import { SelectionSheet } from '../selection/SelectionSheet.tsx';
 import type { SelectionSheetParams } from '../selection/types.ts';
+import { BaseCoinSelector } from '../transactionForm/BaseCoinSelector.tsx';
 import { BaseSelector } from './BaseSelector.tsx';
 import { ExchangeSelector } from './ExchangeSelector.tsx';
 import { getLoadedExchanges, isSameQuery } from './exchangeList.ts';
@@ -115,13 +118,14 @@ test('an exchange whose pairs cannot be loaded gives way to the one before, unti
       sheet = payload.params as typeof sheet;
     },
   };
-  render(
+  const { unmount } = render(
     <Provider store={store as unknown as Store}>
       <NavigationContext.Provider value={navigation as never}>
         <Host />
       </NavigationContext.Provider>
     </Provider>,
   );
+  onTestFinished(unmount);
   const pick = () => {
     fireEvent.click(screen.getByRole('button'));
     act(() => void sheet?.onSelect({ id: 'kraken', name: 'Kraken' }));
@@ -133,6 +137,38 @@ test('an exchange whose pairs cannot be loaded gives way to the one before, unti
   pick();
   await screen.findByText('kraken:eur');
 });
+
+const exchangeList = (
+  <ExchangeSelector
+    coinId="sol"
+    updateExchangeId={() => undefined}
+    renderControl={({ onPress }) => <button type="button" onClick={onPress} />}
+  />
+);
+const baseList = (
+  <BaseCoinSelector
+    onSelectBaseCoin={() => undefined}
+    renderControl={({ onPress }) => <button type="button" onClick={onPress} />}
+  />
+);
+test.each([
+  ['exchanges', exchangeList, 'Select exchange', { id: 'kraken', name: 'Kraken' }, 'Kraken'],
+  ['coins to pay with', baseList, 'Select coin', coinOf('btc'), 'BTC'],
+])(
+  'who opens the list of %s before the phone comes to rest sees it filled',
+  async (_what, list, title, entry, text) => {
+    const waiting = new Set<() => void>();
+    vi.stubGlobal('requestIdleCallback', (task: () => void) => waiting.add(task) && task);
+    vi.stubGlobal('cancelIdleCallback', (task: () => void) => waiting.delete(task));
+    onTestFinished(() => void vi.unstubAllGlobals());
+    const app = startApp(async () => answer({ results: [entry], cursor: {} }));
+    await showScreen(app, 'Form', { Form: () => list, SelectionSheet: SelectionSheet as ComponentType });
+    fireEvent.click(screen.getByRole('button'));
+    await screen.findByText(title);
+    for (const task of waiting) task();
+    await screen.findByText(text);
+  },
+);
 
 test('exchanges found for one host are no answer for another', () => {
   const query = { allExchanges: false, coinId: 'sol', includeDisabledSymbols: true };
