@@ -158,6 +158,20 @@ test('an application that the network sends twice is no failure', async () => {
   expect(told).toEqual([]);
 });
 
+test('who has a card is not told that another one is on its way', async () => {
+  const app = await start(approved);
+  const told: string[] = [];
+  onTestFinished(bannerEvent.on(({ message }) => told.push(message)));
+  expect(await app.dispatch(apply(form, { current: false }))).toBe(false);
+  expect(told).toEqual([expect.stringContaining('You have applied for a card already')]);
+});
+
+test('an accepted application waits for nothing else', async () => {
+  const app = await start({});
+  app.sandbox.faults.push({ match: 'GET /us/api/swipe/status', kind: 'hang' });
+  expect(await app.dispatch(apply(form, { current: false }))).toBe(true);
+});
+
 test('who has to correct a refused application needs no document twice', async () => {
   const app = await start({
     '/api/kyc/docs': { idDocFront: true, idDocBack: true, idSelfie: true, proofOfAddress: true },

@@ -1,16 +1,16 @@
 import { createContext, use, useRef, useState } from 'react';
-import { getOutcome } from '../../core/requests/outcome.ts';
+import { quietly } from '../../core/requests/exchange.ts';
+import { settle } from '../../core/requests/outcome.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { getKycDocsStatus } from '../../kyc/actions.ts';
 import { showFailure } from '../../ui/banners/showFailure.ts';
 import { doSwipeSignup, getSwipeStatus } from '../actions.ts';
+import type { SwipeStatusRecord } from '../types.ts';
 import { uploadSwipeKycDocs } from '../uploadSwipeKycDocs.ts';
 import type { SwipeSignupForm } from './application.ts';
 
-const hasArrived = (): Thunk<Promise<boolean | undefined>> => async (dispatch) => {
-  const status = await dispatch(getSwipeStatus());
-  return status.error ? undefined : !!status.payload.result?.submitted;
-};
+/** Whoever has a card already has applied once, too. Another application is refused. */
+const hasApplied = (status?: SwipeStatusRecord | null) => !!status?.submitted && !status.approved;
 
 /**
  * Sends documents and application; true once the exchange has them. After an end that nobody knows, the exchange is asked
@@ -20,20 +20,24 @@ export const apply =
   (form: SwipeSignupForm, doubt: { current: boolean }): Thunk<Promise<boolean>> =>
   async (dispatch) => {
     if (doubt.current) {
-      const isThere = await dispatch(hasArrived());
-      if (isThere !== false) return !!isThere;
+      const status = await dispatch(getSwipeStatus());
+      if (status.error) return false;
       doubt.current = false;
+      if (hasApplied(status.payload.result)) return true;
     }
     if ((await dispatch(uploadSwipeKycDocs(form))).error) return false;
-    const result = await dispatch(doSwipeSignup(form));
-    const outcome = getOutcome(result);
+    const { outcome, result } = await settle(dispatch, doSwipeSignup(form), () => async () => {
+      const status = await dispatch(quietly(getSwipeStatus()));
+      return status.error ? status : hasApplied(status.payload.result);
+    });
     doubt.current = outcome === 'unknown';
-    // Also after a refusal: the network may have sent the application twice, and the second one is refused.
-    const isThere = await dispatch(hasArrived());
-    if (outcome === 'accepted' || isThere) return true;
+    if (outcome === 'accepted') {
+      void dispatch(quietly(getSwipeStatus()));
+      return true;
+    }
     // What was proven or uploaded is not asked for again on the way to a second try.
-    if (outcome === 'refused') dispatch(getKycDocsStatus());
-    if (result.error) showFailure(result);
+    if (outcome === 'refused') dispatch(quietly(getKycDocsStatus()));
+    if (result?.error) showFailure(result);
     return false;
   };
 
