@@ -44,9 +44,11 @@ export function BidAmount() {
   };
   const setAmount = (amount: number) => setSize(amount > 0 ? localizeNumber(amount) : '');
   const review = () => {
-    const problem = findBidProblem(parseLocalizedNumber(size), available, nft?.auction);
+    const amount = parseLocalizedNumber(size);
+    const problem = findBidProblem(amount, available, nft?.auction);
     if (problem === 'insufficientFunds') return showFunds();
     if (problem) return setIsWrong(true);
+    replace({ amount });
     navigate('NFTPlaceBidReview');
   };
   return (

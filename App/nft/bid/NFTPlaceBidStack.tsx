@@ -18,12 +18,11 @@ import { type PlaceBidForm, type PlaceBidPages, usePlaceBidNavigation } from './
 
 function BidReview() {
   const { text2 } = useThemeColors();
-  const { t, parseLocalizedNumber } = useLocale();
-  const [{ id, size }] = useForm<PlaceBidForm>();
+  const { t } = useLocale();
+  const [{ id, amount: price = Number.NaN }] = useForm<PlaceBidForm>();
   const { finish } = usePlaceBidNavigation();
   const nft = useSelectNftById(id);
   const currency = getQuoteCurrency(nft);
-  const price = parseLocalizedNumber(size);
   const { order } = useNftOrder(id);
 
   const bid = async () => {

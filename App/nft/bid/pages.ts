@@ -11,4 +11,6 @@ export type PlaceBidForm = {
   id: string;
   /** As typed. */
   size: string;
+  /** What that says, read once: the phone's region may change before it is sent. */
+  amount?: number;
 };

@@ -57,7 +57,7 @@ export function findBidProblem(
 /** A dollar is no price for an NFT: it must be more. */
 export const isSalePrice = (price: number, isFiat: boolean | undefined) => price > (isFiat ? 1 : 0);
 
-interface AuctionPrices {
+export interface AuctionPrices {
   initialPrice: number;
   reservationPrice: number;
   /** At which it can be bought at once. */

@@ -6,14 +6,12 @@ import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { useSelectNftById } from '../hooks.ts';
 import { useQuoteCoin } from '../NftPrice.tsx';
-import { findAuctionProblem, getQuoteCurrency, isPrice, readPrice } from '../rules/amounts.ts';
+import { type AuctionPrices, findAuctionProblem, getQuoteCurrency, isPrice, readPrice } from '../rules/amounts.ts';
 import { type AuctionForm, useAuctionNavigation } from './pages.ts';
 import { AuctionDurationRow, NftPriceInputRow, ReservePriceRow } from './rows.tsx';
 
-type PriceName = 'initialPrice' | 'reservationPrice' | 'price';
-
 /** What the texts of the form say. The first bid of an auction that runs is not asked for. */
-export const readPrices = (form: AuctionForm, parse: (text: string) => number) => ({
+const readPrices = (form: AuctionForm, parse: (text: string) => number): AuctionPrices => ({
   initialPrice: form.edit ? 0 : readPrice(form.initialPrice, parse),
   reservationPrice: readPrice(form.reservationPrice, parse),
   price: readPrice(form.price, parse),
@@ -30,7 +28,7 @@ export function AuctionAmount() {
   const [isExplained, explain, hide] = useModalState();
   const prices = readPrices(form, parseLocalizedNumber);
 
-  const field = (name: PriceName) => ({
+  const field = (name: keyof AuctionPrices) => ({
     quoteCoin,
     value: form[name],
     isWrong: wasTried && !isPrice(prices[name]),
@@ -41,7 +39,9 @@ export function AuctionAmount() {
     if (!initialPrice) replace({ initialPrice: '0' });
     const problem = findAuctionProblem(prices);
     setIsReserveTooLow(problem === 'reserveTooLow');
-    if (!problem) navigate('NFTSellAuctionReview');
+    if (problem) return;
+    replace({ prices });
+    navigate('NFTSellAuctionReview');
   };
   return (
     <FormPage

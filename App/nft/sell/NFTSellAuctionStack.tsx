@@ -21,20 +21,20 @@ import { OrderReview } from '../OrderReview.tsx';
 import { findAuctionProblem, getQuoteCurrency } from '../rules/amounts.ts';
 import { getTimeRemaining, isAuctionRunning } from '../rules/time.ts';
 import { NFTTradeFees, type NftRecord } from '../types.ts';
-import { AuctionAmount, readPrices } from './AuctionAmount.tsx';
+import { AuctionAmount } from './AuctionAmount.tsx';
 import { durations, getDurationText } from './durations.ts';
 import { type AuctionForm, type AuctionPages, startAuction, useAuctionNavigation } from './pages.ts';
 import { useListing } from './useListing.ts';
 
+const unpriced = { initialPrice: Number.NaN, reservationPrice: Number.NaN, price: Number.NaN };
+
 function AuctionReview() {
   const locale = useLocale();
-  const { t, parseLocalizedNumber } = locale;
-  const [form] = useForm<AuctionForm>();
-  const { id, edit, duration } = form;
+  const { t } = locale;
+  const [{ id, edit, duration, prices = unpriced }] = useForm<AuctionForm>();
   const { finish } = useAuctionNavigation();
   const nft = useSelectNftById(id);
   const currency = getQuoteCurrency(nft);
-  const prices = readPrices(form, parseLocalizedNumber);
   const { initialPrice, reservationPrice, price } = prices;
   const { display, offer, order } = useListing(id);
 

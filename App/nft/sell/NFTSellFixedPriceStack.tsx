@@ -21,8 +21,10 @@ function SellAmount() {
   const coin = useQuoteCoin(getQuoteCurrency(useSelectNftById(id)));
   const [isWrong, setIsWrong] = useState(false);
   const review = () => {
-    if (isSalePrice(parseLocalizedNumber(size), coin.fiat)) navigate('NFTSellFixedPriceReview');
-    else setIsWrong(true);
+    const amount = parseLocalizedNumber(size);
+    if (!isSalePrice(amount, coin.fiat)) return setIsWrong(true);
+    replace({ amount });
+    navigate('NFTSellFixedPriceReview');
   };
   return (
     <AmountPage
@@ -41,12 +43,11 @@ function SellAmount() {
 }
 
 function SellReview() {
-  const { t, parseLocalizedNumber } = useLocale();
-  const [{ id, size }] = useForm<FixedPriceForm>();
+  const { t } = useLocale();
+  const [{ id, amount: price = Number.NaN }] = useForm<FixedPriceForm>();
   const { finish } = useFixedPriceNavigation();
   const nft = useSelectNftById(id);
   const currency = getQuoteCurrency(nft);
-  const price = parseLocalizedNumber(size);
   const fee = price * NFTTradeFees.SELLER_FEE;
   const { display, offer } = useListing(id);
   const sell = async () => {

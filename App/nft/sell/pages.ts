@@ -1,6 +1,6 @@
 import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts';
 import type { LocaleState } from '../../ui/locale/context.ts';
-import { getDecimals, roundDown } from '../rules/amounts.ts';
+import { type AuctionPrices, getDecimals, roundDown } from '../rules/amounts.ts';
 import type { NftRecord } from '../types.ts';
 import type { Duration } from './durations.ts';
 
@@ -16,6 +16,8 @@ export type FixedPriceForm = {
   edit: boolean;
   /** As typed. */
   size: string;
+  /** What that says, read once: the phone's region may change before it is sent. */
+  amount?: number;
 };
 
 export interface AuctionPages {
@@ -34,6 +36,8 @@ export type AuctionForm = {
   duration: Duration;
   initialPrice: string;
   reservationPrice: string;
+  /** What they say, read once. */
+  prices?: AuctionPrices;
 };
 
 interface Start {
