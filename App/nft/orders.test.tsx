@@ -223,7 +223,7 @@ test('a price that changes while the page is open is not paid unseen', async () 
   expect(app.find('Paper Fox #1')).toMatchObject({ ownerId: 'juno', trades: [{ price: 2.5 }] });
 });
 
-test('a German reads and types prices as they are', async () => {
+test('a German reads and types prices as they are, whatever the region becomes under way', async () => {
   LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'de', deviceCountry: 'DE' });
   const app = await start();
   app.sandbox.db.put('piece', 'juno', { ...(app.find('Paper Fox #4') as Piece), offer: 1.234 });
@@ -231,6 +231,7 @@ test('a German reads and types prices as they are', async () => {
   await screen.findByText('1,234 SOL');
   await press('Review');
   await isAt('NFTSellFixedPriceReview');
+  act(() => LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'en', deviceCountry: 'US' }));
   slide();
   await isAt('NFTSellFixedPriceConfirmation');
   expect(app.find('Paper Fox #4')?.offer).toBe(1.234);
