@@ -1,14 +1,17 @@
 import { act, screen } from '@testing-library/react';
+import { Text } from 'react-native';
 import { expect, test } from 'vitest';
-import { type, until } from '../../account/testing.ts';
+import { press, type, until } from '../../account/testing.ts';
 import { combinedLogout } from '../../account/useCombinedLogout.ts';
 import { dropRefusedUser, login } from '../../core/auth/actions.ts';
+import { Deferred } from '../../core/Deferred.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { LocaleProvider } from '../../ui/locale/LocaleProvider.tsx';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
+import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
 import { signIn } from '../development/signIn.ts';
 import { mainNavRef } from '../open/mainNav.ts';
 import type { SettingsPages } from '../open/settingsPages.ts';
@@ -58,4 +61,28 @@ test.each<[what: string, who: string, event: string, Partial<SettingsPages>, Thu
   await act(async () => mainNavRef.goBack());
   const field = screen.queryByDisplayValue('2025550100');
   expect(!!field && !field.closest('[style*="display: none"]')).toBe(isShown);
+});
+
+const sent = new Deferred<void>();
+function Sending() {
+  const { run } = useStayingTask();
+  return <Text onPress={() => void run(() => sent.promise)}>Send</Text>;
+}
+
+test('a page that cannot be left while it sends is closed right after, when its user has signed out', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  await showScreen(app, 'SendAmount', { SendAmount: Sending });
+  await press('Send');
+  await act(async () => void (await app.dispatch(combinedLogout())));
+  expect(mainNavRef.getCurrentRoute()?.name).toBe('SendAmount');
+  await act(async () => sent.resolve());
+  expect(mainNavRef.getCurrentRoute()?.name).toBe('Home');
+});
+
+test('whom the exchange never named is taken for another than who signs in next', async () => {
+  const app = await startWithSandbox();
+  await app.dispatch(signIn('nora'));
+  await showScreen(app, 'SendAmount', { SendAmount: () => null });
+  await act(async () => void (await app.dispatch(signIn('mara'))));
+  expect(mainNavRef.getCurrentRoute()?.name).toBe('Home');
 });
