@@ -44,7 +44,7 @@ export function AccountMergeSplash({ onMerged }: Props) {
   const [isChecking, setIsChecking] = useState(true);
   const [reason, setReason] = useState('');
   const { send, isSending } = useDecisiveRequest();
-  // Whoever comes next must not merge this account. The page after this one is there for somebody who has been signed out.
+  // Whoever comes next must not merge this account. The next page is for somebody who has been signed out.
   useClosesWithPerson('exchange');
   const contactSupport = useContactSupport('Account Merge Error', { errorInfo: reason });
 
