@@ -38,6 +38,18 @@ const start = async (data: Record<string, unknown>) => {
   return app;
 };
 
+test('a card that was active before does not make a wrong CVV right', async () => {
+  const app = await start({ ...approved, card: { physical: true } });
+  await showScreen(app, 'VerarovoRirozEdazEvora', { VerarovoRirozEdazEvora });
+  await fill('CVV', '999');
+  await press('Next');
+  await fill('Choose PIN', '1234');
+  await fill('Confirm PIN', '1234');
+  await press('Activate card');
+  await until(() => screen.getByText("CVV doesn't match"));
+  expect(here()).toBe('ActivateCardPin');
+});
+
 test('a card is activated once; a wrong CVV is told, and a lost answer is asked for', async () => {
   const app = await start(approved);
   await showScreen(app, 'VerarovoRirozEdazEvora', { VerarovoRirozEdazEvora });
