@@ -6,6 +6,8 @@ const openDevelopment = async (page: Page) => {
   await expect(page.getByRole('heading', { name: 'Development' })).toBeVisible();
 };
 
+const question = (page: Page) => page.getByRole('dialog', { name: 'Please login again' });
+
 /** The user looks at another app, and comes back. */
 async function leaveAndReturn(page: Page) {
   for (const state of ['hidden', 'visible']) {
@@ -48,11 +50,13 @@ test('the lock covers sheets and dialogs, and a link waits for the PIN', async (
   sandbox.faults.push({ match: 'GET /platform/api/v1/region', kind: 'fail', status: 401, body: 'Not logged in' });
   await page.goto('/?link=vellarin://settings');
   await expect(page.getByText('Please login again')).toBeAttached();
+  // Who signs out is not asked the same again.
+  sandbox.faults.length = 0;
   await type('1111');
   await expect(lock.getByText('Invalid PIN')).toBeVisible();
   await type('1234');
   await expect(lock).toBeHidden();
-  await page.getByRole('button', { name: 'Sign out' }).click();
+  await question(page).getByRole('button', { name: 'Sign out' }).click();
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
 });
 
@@ -78,10 +82,11 @@ test('a question to everybody lies above an open sheet', async ({ page, sandbox 
   await openDevelopment(page);
   await page.getByText('Sign-in sheet').click();
   await expect(page.getByText('Start investing')).toBeVisible();
-  sandbox.faults.push({ match: 'GET /platform/api/v1/region', kind: 'fail', status: 401, body: 'Not logged in' });
+  const refusal = { kind: 'fail', status: 401, body: 'Not logged in', times: 1 } as const;
+  sandbox.faults.push({ match: 'GET /platform/api/v1/region', ...refusal });
   await leaveAndReturn(page);
-  await page.getByRole('button', { name: 'Sign out' }).last().click();
-  await expect(page.getByText('Please login again')).toBeHidden();
+  await question(page).getByRole('button', { name: 'Sign out' }).click();
+  await expect(question(page)).toBeHidden();
   await expect(page.getByText('Start investing')).toBeVisible();
 });
 

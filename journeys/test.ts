@@ -48,7 +48,7 @@ export async function press(page: Page, name: string | RegExp) {
 export async function signIn(page: Page, name: string) {
   await page.goto('/?link=vellarin://development');
   await page.getByText(name, { exact: true }).click();
-  // The page below names them, too.
-  await expect(page.getByText(`${name}@example.com`).filter({ visible: true }).first()).toBeVisible();
+  // That it is there is enough: another page may cover it at once.
+  await expect(page.getByText(`${name}@example.com`).first()).toBeAttached();
   await page.goto('/');
 }
