@@ -13,11 +13,12 @@ import {
 import type { TovraUserRecord } from '../core/tovraUser/types.ts';
 import type { RootRoutes } from '../shell/open/routes.ts';
 import { useLocale } from '../ui/locale/context.ts';
+import { usePersonalLoad } from '../ui/utils/usePersonalLoad.ts';
 import { getSwipeTransactions } from '../wallet/wallets/actions.ts';
 import { selectSwipeTransactions } from '../wallet/wallets/selectors.ts';
 import { getSwipeCardDetails, getSwipeCardLockedStatus, getSwipeStatus } from './actions.ts';
 import { useSwipeError } from './swipeError.ts';
-import type { SwipeCardDetailsRecord, SwipeStatusRecord } from './types.ts';
+import type { SwipeCardDetailsRecord, SwipeStatusRecord, SwipeTransactionRecord } from './types.ts';
 
 const NO_DETAILS: SwipeCardDetailsRecord = {};
 
@@ -58,14 +59,15 @@ export function useSwipeCardLockStatus(): boolean | null {
   return useAppSelector(selectSwipeCardLockedStatus);
 }
 
+const NO_TRANSACTIONS: SwipeTransactionRecord[] = [];
+
+/** None for whoever is not signed in: a sign-out leaves them in memory, and a link still opens the page. */
 export function useSwipeTransactions() {
   const dispatch = useAppDispatch();
-  const transactions = useAppSelector(selectSwipeTransactions);
-  const [refresh] = useState(() => () => dispatch(getSwipeTransactions()));
-  useEffect(() => {
-    void refresh();
-  }, [refresh]);
-  return [transactions, refresh] as const;
+  const transactions = useAppSelector((state) =>
+    selectSignedInExchangeSession(state) === null ? NO_TRANSACTIONS : selectSwipeTransactions(state),
+  );
+  return [transactions, usePersonalLoad(() => [dispatch(getSwipeTransactions())])] as const;
 }
 
 /** Whether to tell of the new card number: only who pays with the card has to know. */

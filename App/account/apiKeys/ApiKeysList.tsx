@@ -1,14 +1,16 @@
-import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
-import { selectAllApiKeys, selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
+import { selectAllApiKeys } from '../../core/tovraUser/selectors.ts';
 import { RefreshControl } from '../../device/RefreshControl';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
+import { HistorySkeleton } from '../../wallet/history/HistorySkeleton.tsx';
 import { ApiKeyRow } from './ApiKeyRow.tsx';
 import { deleteApiKey, getAllApiKeys } from './actions.ts';
 import { columns } from './columns.ts';
@@ -17,15 +19,8 @@ export function ApiKeysList() {
   const { t } = useLocale();
   const [styles, { foreground, rules, text2 }] = useThemedStyles(createStyles);
   const dispatch = useAppDispatch();
-  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
-  const keys = useAppSelector(selectAllApiKeys) ?? [];
-  const [isRefreshing, setIsRefreshing] = useState(false);
-
-  const refresh = async () => {
-    setIsRefreshing(true);
-    if (isSignedIn) await dispatch(getAllApiKeys());
-    setIsRefreshing(false);
-  };
+  const keys = useAppSelector(selectAllApiKeys);
+  const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [dispatch(getAllApiKeys())]);
   // Until the list is there again: after the first tap the next key moves up, under the second one.
   const remove = useAsyncCallbackWithLock(async (key: string) => {
     if (!(await dispatch(deleteApiKey(key))).error) await dispatch(getAllApiKeys());
@@ -35,9 +30,16 @@ export function ApiKeysList() {
       {t(key)}
     </VLText>
   );
+  const none = (
+    <View style={[styles.empty, { borderColor: rules }]}>
+      <VLText textStyle="p" color={text2}>
+        {t('apiKeys.youHaveNoKeys')}
+      </VLText>
+    </View>
+  );
   return (
     <FlatList
-      data={keys}
+      data={keys ?? []}
       keyExtractor={({ key }) => key}
       renderItem={({ item }) => <ApiKeyRow record={item} onDelete={() => void remove(item.key)} />}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
@@ -51,11 +53,13 @@ export function ApiKeysList() {
         </View>
       }
       ListEmptyComponent={
-        <View style={[styles.empty, { borderColor: rules }]}>
-          <VLText textStyle="p" color={text2}>
-            {t('apiKeys.youHaveNoKeys')}
-          </VLText>
-        </View>
+        keys ? (
+          none
+        ) : (
+          <EmptyList {...state} skeleton={<HistorySkeleton />}>
+            {none}
+          </EmptyList>
+        )
       }
     />
   );

@@ -32,9 +32,6 @@ export function ApiKeysScreen() {
   const [isShown, show, hide] = useModalState();
   const [isCreating, setIsCreating] = useState(false);
 
-  useEffect(() => {
-    if (session !== null) void dispatch(getAllApiKeys());
-  }, [dispatch, session]);
   /** From then on nobody can read the secret any more. */
   const forgetKey = useEffectEvent(() => void dispatch(clearNewApiKey()));
   useEffect(() => () => forgetKey(), []);

@@ -1,10 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { type ReactElement, useCallback, useState } from 'react';
+import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { lookUp } from '../../core/data.ts';
-import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
-import { useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
@@ -13,6 +11,7 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { TovraSwipeTransactionStatus } from '../../wallet/enums.ts';
 import { HistoryLine } from '../../wallet/history/HistoryLine.tsx';
+import { HistorySkeleton } from '../../wallet/history/HistorySkeleton.tsx';
 import { useSwipeTransactions } from '../hooks.ts';
 import type { SwipeTransactionRecord } from '../types.ts';
 
@@ -20,26 +19,13 @@ import type { SwipeTransactionRecord } from '../types.ts';
 export function SwipeTransactionList({ header }: { header: ReactElement }) {
   const { t } = useLocale();
   const { foreground, text2 } = useThemeColors();
-  const [transactions, refresh] = useSwipeTransactions();
-  const [isRefreshing, setIsRefreshing] = useState(false);
-  const session = useAppSelector(selectSignedInExchangeSession);
-  useFocusEffect(
-    useCallback(() => {
-      if (session !== null) void refresh();
-    }, [refresh, session]),
-  );
-  const pull = async () => {
-    setIsRefreshing(true);
-    await refresh();
-    setIsRefreshing(false);
-  };
+  const [transactions, { isRefreshing, refresh, ...state }] = useSwipeTransactions();
   return (
     <FlatList
-      // A sign-out leaves them in memory, and a link still opens the page.
-      data={session === null ? [] : transactions}
+      data={transactions}
       keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => <SwipeTransactionRow transaction={item} />}
-      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={pull} tintColor={foreground} />}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
       ListHeaderComponent={
         <>
           {header}
@@ -49,11 +35,13 @@ export function SwipeTransactionList({ header }: { header: ReactElement }) {
         </>
       }
       ListEmptyComponent={
-        <View style={styles.empty}>
-          <VLText textStyle="p" color={text2}>
-            {t('swipe.emptyTransactions')}
-          </VLText>
-        </View>
+        <EmptyList {...state} skeleton={<HistorySkeleton />}>
+          <View style={styles.empty}>
+            <VLText textStyle="p" color={text2}>
+              {t('swipe.emptyTransactions')}
+            </VLText>
+          </View>
+        </EmptyList>
       }
       contentContainerStyle={styles.list}
     />

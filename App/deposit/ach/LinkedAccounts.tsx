@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import {
@@ -13,6 +12,7 @@ import { SwipeBannerContent } from '../../rewards/banners/SwipeBannerContent.tsx
 import { Button } from '../../ui/buttons/Button.tsx';
 import { ButtonSize } from '../../ui/buttons/types.ts';
 import { BottomBar } from '../../ui/controls/BottomBar.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -22,6 +22,8 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
+import { HistorySkeleton } from '../../wallet/history/HistorySkeleton.tsx';
 import { getCircleCards } from '../../wallet/rails/cards.ts';
 import type { CircleAchAccountRecord, CircleCardRecord } from '../../wallet/wallets/records.ts';
 import { selectCircleAchAccountsList, selectCircleCards } from '../../wallet/wallets/selectors.ts';
@@ -39,7 +41,6 @@ export function LinkedAccounts() {
   const dispatch = useAppDispatch();
   const { foreground } = useThemeColors();
   const { t } = useLocale();
-  const session = useAppSelector(selectSignedInExchangeSession);
   const isAmerican = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
   const hasDebitCard = !!useAppSelector(selectTovraUserSwipeStatus)?.approved;
   const canHaveDebitCard = useAppSelector(selectIsUserTradingEnabled) && isAmerican;
@@ -52,13 +53,11 @@ export function LinkedAccounts() {
   const [isWarningShown, showWarning, hideWarning] = useModalState();
   const [hasUnderstood, setHasUnderstood] = useState(false);
 
-  useEffect(() => {
-    if (session === null) return;
-    dispatch(loadAchAccounts());
-    dispatch(getCircleCards());
+  const load = usePersonalLoad(() => {
     // Whose account pays for a plan is warned before removing it.
     dispatch(getRecurringPlans());
-  }, [dispatch, session]);
+    return [dispatch(loadAchAccounts()), dispatch(getCircleCards())];
+  });
 
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
@@ -78,9 +77,11 @@ export function LinkedAccounts() {
           </>
         }
         ListEmptyComponent={
-          <EmptyState
-            title={t(isAmerican ? 'bankAccounts.connectBankAndCardToDeposit' : 'bankAccounts.connectCardToDeposit')}
-          />
+          <EmptyList {...load} skeleton={<HistorySkeleton />}>
+            <EmptyState
+              title={t(isAmerican ? 'bankAccounts.connectBankAndCardToDeposit' : 'bankAccounts.connectCardToDeposit')}
+            />
+          </EmptyList>
         }
         renderItem={({ item }) =>
           isBank(item) ? (

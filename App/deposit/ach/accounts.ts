@@ -12,10 +12,9 @@ import {
   selectLastFundsTransferMethodId,
 } from '../../wallet/wallets/selectors.ts';
 
-/** The linked bank accounts. Settles when they are there; without trading there are none. */
-export const loadAchAccounts = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  if (selectIsUserTradingEnabled(getState())) await dispatch(getCircleACHAccounts());
-};
+/** The linked bank accounts. Settles when they are there, or have failed; without trading there are none. */
+export const loadAchAccounts = (): Thunk<Promise<{ error?: boolean }>> => async (dispatch, getState) =>
+  selectIsUserTradingEnabled(getState()) ? dispatch(getCircleACHAccounts()) : {};
 
 /** Always the same function, for effects. */
 export function useGetAchAccounts() {

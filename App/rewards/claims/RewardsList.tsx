@@ -9,7 +9,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
+import { selectAnybody, usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 import { getRewardTiers, getVellarinPoints } from '../rewards/actions.ts';
 import { selectArePointsKnown, selectRewardTiers, selectVellarinPoints } from '../rewards/selectors.ts';
 import { RewardsListItem } from './RewardsListItem.tsx';
@@ -29,7 +29,7 @@ export function RewardsList() {
     // For the coins' names and logos.
     dispatch(getCoinsAndStonks());
     return [dispatch(getRewardTiers()), ...(isSignedIn ? [dispatch(getVellarinPoints())] : [])];
-  }, true);
+  }, selectAnybody);
 
   const sections = [
     { title: 'rewards.redeemable', data: tiers.filter(({ threshold }) => threshold <= points) },

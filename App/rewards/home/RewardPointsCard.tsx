@@ -9,7 +9,7 @@ import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { radius, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
+import { selectAnybody, usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 import { CoinBadge } from '../claims/CoinBadge.tsx';
 import { getProgress } from '../claims/claim.ts';
 import { getRewardTiers, getVellarinPoints } from '../rewards/actions.ts';
@@ -30,7 +30,10 @@ export function RewardPointsCard() {
   const [reached, next] = arePointsKnown ? found : [];
   const progress = getProgress(points, reached, next);
   const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
-  usePersonalLoad(() => [dispatch(getRewardTiers()), ...(isSignedIn ? [dispatch(getVellarinPoints())] : [])], true);
+  usePersonalLoad(
+    () => [dispatch(getRewardTiers()), ...(isSignedIn ? [dispatch(getVellarinPoints())] : [])],
+    selectAnybody,
+  );
   return (
     <Panel>
       <View style={styles.figures}>

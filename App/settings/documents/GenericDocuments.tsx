@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { openUrl } from '../../device/links';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -12,9 +13,10 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { HistorySkeleton } from '../../wallet/history/HistorySkeleton.tsx';
 import { getUserDocumentById } from './actions.ts';
 import { useDocumentsNavigation } from './pages.ts';
-import { selectUserDocumentCategories, selectUserDocumentsByCategory } from './selectors.ts';
+import { selectUserDocumentCategories, selectUserDocuments, selectUserDocumentsByCategory } from './selectors.ts';
 import type { UserDocument, UserDocumentCategory } from './types.ts';
 import { useLoadUserDocuments } from './useLoadUserDocuments.ts';
 
@@ -23,22 +25,26 @@ export function GenericDocuments() {
   const { t } = useLocale();
   const { text2 } = useThemeColors();
   const categories = useAppSelector(selectUserDocumentCategories);
-  useLoadUserDocuments();
+  const hasDocuments = Object.keys(useAppSelector(selectUserDocuments)).length > 0;
+  const load = useLoadUserDocuments();
+  const isKnown = !load.isLoading && !load.hasFailed;
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title={t('documents.docsHeading')} />
-      {categories.length ? (
+      {categories.length && (isKnown || hasDocuments) ? (
         <ScrollView contentContainerStyle={styles.content}>
           {categories.map((category) => (
             <Section key={category.category} {...category} />
           ))}
         </ScrollView>
       ) : (
-        <View style={styles.nothing}>
-          <VLText textStyle="p" color={text2} textAlign="center">
-            {t('documents.youHaveNoDocuments')}
-          </VLText>
-        </View>
+        <EmptyList {...load} skeleton={<HistorySkeleton />}>
+          <View style={styles.nothing}>
+            <VLText textStyle="p" color={text2} textAlign="center">
+              {t('documents.youHaveNoDocuments')}
+            </VLText>
+          </View>
+        </EmptyList>
       )}
     </SafeAreaScreen>
   );

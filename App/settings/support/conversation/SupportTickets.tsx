@@ -1,11 +1,12 @@
-import { useEffect, useState } from 'react';
 import { SectionList, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { selectExchangeSession } from '../../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks.ts';
+import type { RootState } from '../../../core/store/rootReducer.ts';
 import { selectSupportAuthenticated } from '../../../core/tovraUser/selectors.ts';
 import { RefreshControl } from '../../../device/RefreshControl';
 import { useSettingsNavigation } from '../../../shell/open/settingsPages.ts';
 import { Touchable } from '../../../ui/buttons/Touchable.tsx';
+import { EmptyList } from '../../../ui/empty/EmptyList.tsx';
 import { ScreenHeader } from '../../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../../ui/icons/Icon.tsx';
 import { useLocale } from '../../../ui/locale/context.ts';
@@ -17,11 +18,16 @@ import { isSmall } from '../../../ui/theme/screen.ts';
 import { edge, space } from '../../../ui/theme/space.ts';
 import { useThemeColors } from '../../../ui/theme/useThemeColors.ts';
 import { useThemedStyles } from '../../../ui/theme/useThemedStyles.ts';
+import { usePersonalLoad } from '../../../ui/utils/usePersonalLoad.ts';
+import { HistorySkeleton } from '../../../wallet/history/HistorySkeleton.tsx';
 import { getSupportTickets } from '../actions.ts';
 import { selectSupportTickets } from '../selectors.ts';
 import { type SupportTicket, TovraSupportTicketStatus } from '../types.ts';
 
 const { CLOSED, PENDING } = TovraSupportTicketStatus;
+
+/** The desk also knows those who have proven an address, and cannot sign in. */
+const selectWriter = (state: RootState) => (selectSupportAuthenticated(state) ? selectExchangeSession(state) : null);
 
 /** All that the user has written to the support desk about. */
 export function SupportTickets() {
@@ -29,24 +35,8 @@ export function SupportTickets() {
   const [{ inset }, { color8, foreground, text2 }] = useThemedStyles(createRowStyles);
   const { navigate } = useSettingsNavigation();
   const dispatch = useAppDispatch();
-  const isKnown = useAppSelector(selectSupportAuthenticated);
-  const session = useAppSelector(selectExchangeSession);
   const tickets = Object.values(useAppSelector(selectSupportTickets));
-  const [isFirstLoad, setIsFirstLoad] = useState(!tickets.length);
-  const [isRefreshing, setIsRefreshing] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies(session): whoever signs in over this page has other tickets.
-  useEffect(() => {
-    const load = async () => {
-      if (isKnown) await dispatch(getSupportTickets());
-      setIsFirstLoad(false);
-    };
-    void load();
-  }, [dispatch, isKnown, session]);
-  const refresh = async () => {
-    setIsRefreshing(true);
-    if (isKnown) await dispatch(getSupportTickets());
-    setIsRefreshing(false);
-  };
+  const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [dispatch(getSupportTickets())], selectWriter);
   const sections = [
     { title: undefined, data: tickets.filter(({ status }) => status !== CLOSED) },
     { title: 'support.closedTickets', data: tickets.filter(({ status }) => status === CLOSED) },
@@ -84,7 +74,11 @@ export function SupportTickets() {
             />
           )
         }
-        ListEmptyComponent={isFirstLoad ? undefined : <SupportTicketsEmptyState />}
+        ListEmptyComponent={
+          <EmptyList {...state} skeleton={<HistorySkeleton />}>
+            <SupportTicketsEmptyState />
+          </EmptyList>
+        }
         contentContainerStyle={styles.list}
       />
     </SafeAreaScreen>
