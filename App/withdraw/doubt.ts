@@ -40,6 +40,7 @@ export const watchLeaving =
       const fall = await readFall();
       if (typeof fall !== 'function') return fall;
       // The fee may come on top.
-      return size > 0 && fall(getPurse(coin)) > size * 0.99 ? 'unknown' : false;
+      const hasLeft = [coin, getPurse(coin)].some((one) => fall(one) > size * 0.99);
+      return size > 0 && hasLeft ? 'unknown' : false;
     };
   };

@@ -8,6 +8,7 @@ import { getPage, press, until, waitForPage } from '../../account/testing.ts';
 import { selectGlobalDialogsVisibilityMap } from '../../core/globalDialogs/selectors.ts';
 import { setOnboardingKey } from '../../core/onboarding/actions.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
+import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { createRecurringPlan } from '../../invest/recurring/actions.ts';
@@ -42,14 +43,10 @@ async function open(route: keyof typeof screens) {
   return app;
 }
 type App = Awaited<ReturnType<typeof open>>;
-const spoil = ({ sandbox }: App, match: string, fault: Omit<Fault, 'match'>) =>
-  sandbox.faults.push({ match, ...fault });
 const historyRead = 'tovraWallets/GET_TRANSACTIONS_SUCCESS';
 const deposits = ({ sandbox }: App) => sandbox.carriedOut('circle_ach_deposit').length;
 
-test.each<
-  [string, string, Omit<Fault, 'match'> | undefined, { page: string; says?: RegExp; count: number; dialog?: string }]
->([
+test.each<[string, string, BadDay | undefined, { page: string; says?: RegExp; count: number; dialog?: string }]>([
   ['at once', '20', undefined, { page: 'DepositFiatACHConfirmation', says: /now/, count: 1 }],
   ['at the third look', '20.01', undefined, { page: 'DepositFiatACHConfirmation', says: /now/, count: 1 }],
   ['in a few days', '600', undefined, { page: 'DepositFiatACHConfirmation', says: /4-5 business days/, count: 1 }],
@@ -58,6 +55,10 @@ test.each<
   ['with a lost answer', '20', { kind: 'lose' }, { page: 'DepositFiatACHConfirmation', says: /now/, count: 1 }],
   ['by mail, with a lost answer', '20.03', { kind: 'lose' }, { page: 'DepositFiatACHConfirmNeeded', count: 1 }],
   ['with a fault of the server', '20', { kind: 'fail', status: 502 }, { page: 'Home', count: 0, dialog: 'No answer' }],
+  ['after a repetition', '20', 'twice', { page: 'DepositFiatACHConfirmation', says: /now/, count: 1 }],
+  ['with a doubtful refusal', '20', 'doubtful', { page: 'Home', count: 0, dialog: 'No answer' }],
+  ['with the session', '20', 'signed out', { page: 'DepositFiatACHReview', count: 0 }],
+  ['with an empty yes', '20', { kind: 'fail', status: 200, body: {} }, { page: 'Home', count: 0, dialog: 'No answer' }],
 ])('a deposit that ends %s is asked for once, and the app says what is true', async (_, amount, fault, expected) => {
   const app = await open('DepositFiatACHStack');
   for (const key of amount) await press(key);
@@ -65,7 +66,7 @@ test.each<
   await waitForPage('DepositFiatACHReview');
   // What came before is known by the time that somebody slides.
   await until(() => expect(app.actions).toContainEqual(expect.objectContaining({ type: historyRead })));
-  if (fault) spoil(app, 'circle_ach_deposit', fault);
+  if (fault) spoil(app, 'POST /us/api/wallet/circle_ach_deposit', fault);
   const knob = screen.getByRole('button', { name: /slide to submit/i });
   fireEvent.click(knob);
   fireEvent.click(knob);
@@ -74,6 +75,7 @@ test.each<
     expect(getPage()).toBe(expected.page);
     if (expected.says) screen.getByText(expected.says);
     expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
+    expect(isAskedToSignIn(app)).toBe(fault === 'signed out');
   });
   expect(deposits(app)).toBe(expected.count);
   if (expected.page === 'DepositFiatACHReview') return;

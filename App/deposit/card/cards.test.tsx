@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import type { Fault } from '../../../sandbox/faults.ts';
 import { getPage, press, until, waitForPage } from '../../account/testing.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
+import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { stateOf } from '../../core/tovraUser/testing.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
@@ -68,10 +69,9 @@ async function openAddress(number: string, ...faults: Fault[]) {
 const cards = (app: App) => app.sandbox.carriedOut('/us/api/cards').filter(({ call }) => call.endsWith('/cards'));
 const deposits = (app: App) => app.sandbox.carriedOut('/cards/deposit').length;
 const dialogs = () => getAlerts().map(({ title }) => title);
-const spoil = ({ sandbox }: App, match: string, fault: Omit<Fault, 'match'>) =>
-  sandbox.faults.push({ match, ...fault });
 
-test.each<[string, string, Omit<Fault, 'match'> | undefined, string, number]>([
+test.each<[string, string, BadDay | undefined, string, number]>([
+  ['is taken twice, and refused the second time', '4111111111111111', 'twice', 'CardAmountForm', 1],
   ['is taken', '4111111111111111', undefined, 'CardAmountForm', 1],
   ['is refused by its processor', '4111111111111112', undefined, 'CardRejected', 1],
   ['has to be looked at', '4111111111111113', undefined, 'CardAdded', 1],
@@ -160,26 +160,33 @@ async function deposit(amount: string) {
   return { app, slide: () => fireEvent.click(screen.getByRole('button', { name: /slide to submit/i })) };
 }
 
-test.each<[string, string, Omit<Fault, 'match'> | undefined, { page: string; count: number; dialog?: string }]>([
+test.each<[string, string, BadDay | undefined, { page: string; count: number; dialog?: string }]>([
   ['at once', '20', undefined, { page: 'CardDepositConfirmation', count: 1 }],
   ['later', '20.01', undefined, { page: 'CardDepositConfirmation', count: 1 }],
   ['after a mailed link', '20.03', undefined, { page: 'CardDepositConfirmNeeded', count: 1 }],
   ['with a lost answer', '20', { kind: 'lose' }, { page: 'CardDepositConfirmation', count: 1 }],
   ['at its issuer, unheard', '20.04', { kind: 'lose' }, { page: 'Home', count: 1, dialog: 'No answer' }],
   ['with a fault of the server', '20', { kind: 'fail', status: 502 }, { page: 'Home', count: 0, dialog: 'No answer' }],
+  ['after a repetition', '20', 'twice', { page: 'CardDepositConfirmation', count: 1 }],
+  ['at its issuer, after a repetition', '20.04', 'twice', { page: 'Home', count: 1, dialog: 'No answer' }],
+  ['with a doubtful refusal', '20', 'doubtful', { page: 'Home', count: 0, dialog: 'No answer' }],
+  ['with the session', '20', 'signed out', { page: 'CardDepositReview', count: 0 }],
+  ['with an empty yes', '20', { kind: 'fail', status: 200, body: {} }, { page: 'Home', count: 0, dialog: 'No answer' }],
   ['with a refusal', '20', { kind: 'fail', status: 400, body: 'No' }, { page: 'CardDepositReview', count: 0 }],
 ])(
   'a deposit that ends %s charges the card once, and the app says what is true',
   async (_, amount, fault, expected) => {
     const { app, slide } = await deposit(amount);
-    if (fault) spoil(app, '/cards/deposit', fault);
+    if (fault) spoil(app, 'POST /us/api/cards/deposit', fault);
     slide();
     slide();
     act(() => mainNavRef.goBack());
     await until(() => {
       expect(getPage()).toBe(expected.page);
       expect(dialogs()).toEqual(expected.dialog ? [expected.dialog] : []);
-      expect(banners).toEqual(expected.page === 'CardDepositReview' ? [expect.stringContaining('No')] : []);
+      expect(isAskedToSignIn(app)).toBe(fault === 'signed out');
+      const isRefused = expected.page === 'CardDepositReview' && fault !== 'signed out';
+      expect(banners).toEqual(isRefused ? [expect.stringContaining('No')] : []);
     });
     expect(deposits(app)).toBe(expected.count);
     if (expected.page === 'CardDepositReview') return;

@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { showFailure } from '../../ui/banners/showFailure.ts';
@@ -48,7 +49,7 @@ export function RecurringPlanDetails() {
     const result = await dispatch(updateRecurringPlan({ recurringPlanId: itemId, status }));
     if (result.error) {
       // The answer may have got lost, or a repeated request been refused what the first one had done.
-      await dispatch(getRecurringPlans());
+      await dispatch(quietly(getRecurringPlans()));
       const now = selectRecurringPlansById(getState())[itemId]?.status ?? RecurringPlanStatus.DELETED;
       if (now !== status) showFailure(result);
     }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { showFailure } from '../../ui/banners/showFailure.ts';
 import { CompactButton } from '../../ui/buttons/CompactButton.tsx';
@@ -13,8 +14,8 @@ import type { WalletTransaction } from '../wallets/records.ts';
 import { selectTransactionsBySymbol, selectWithdrawalLimits } from '../wallets/selectors.ts';
 import { getTovraTransactionId } from '../wallets/transactionId.ts';
 import { HistoryLine, HistoryState } from './HistoryLine.tsx';
+import { loadLatestTransactions } from './pages.ts';
 import { canCancelDeposit, getDepositState } from './transferState.ts';
-import { useGetTransactions } from './useTransactions.ts';
 
 /** Money that came, or is to come. */
 export function DepositRow({ transaction }: { transaction: WalletTransaction }) {
@@ -37,7 +38,6 @@ function CancelDeposit({ transaction }: { transaction: WalletTransaction }) {
   const { type, data } = transaction;
   const { dispatch, getState } = useAppStore();
   const { t } = useLocale();
-  const [loadFirstPage] = useGetTransactions(data.coin ?? '');
   const [isCancelling, setIsCancelling] = useState(false);
   // Whatever the answer was, the history tells how the deposit stands.
   const cancel = useAsyncCallbackWithLock(async () => {
@@ -45,7 +45,7 @@ function CancelDeposit({ transaction }: { transaction: WalletTransaction }) {
     const result = await dispatch(
       type === TovraTransactionType.FIAT_DEPOSIT ? cancelFiatDeposit(data.id) : cancelAchDeposit(data.id),
     );
-    await loadFirstPage();
+    await dispatch(quietly(loadLatestTransactions(data.coin ?? '')));
     setIsCancelling(false);
     // The answer may have got lost, or a repeated request been refused what the first one had done.
     const now = selectTransactionsBySymbol(getState())[data.coin ?? '']?.[getTovraTransactionId(transaction)];

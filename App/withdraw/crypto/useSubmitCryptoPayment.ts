@@ -1,3 +1,4 @@
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import type { Proof, Submission } from '../proof.ts';
@@ -16,7 +17,7 @@ export function useSubmitCryptoPayment(): Submission {
     if (!(size > 0)) return 'unsent';
     const request = sendExternalPayment({ ...describePayment(form), code, password });
     const outcome = await payOut(request, { coin, size });
-    if (outcome === 'accepted') dispatch(getBalances());
+    if (outcome === 'accepted') dispatch(quietly(getBalances()));
     return outcome;
   };
   return [submit, isSending];

@@ -1,3 +1,4 @@
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectIsTovraJp } from '../../core/tovraUser/selectors.ts';
 import { loadNft } from '../../nft/loadNft.ts';
@@ -37,10 +38,10 @@ export function useSubmitCryptoWithdrawal(): Submission {
     const outcome = await payOut(request, { coin: withdrawal.coin, size, nftId });
     if (outcome === 'accepted') {
       showVLSuccessBanner(t('withdrawInitiated'));
-      dispatch(getBalances());
+      dispatch(quietly(getBalances()));
       // Its own page lies below, and would offer what has gone.
-      if (nftId) void dispatch(loadNft(String(nftId)));
-      if ('saveAddress' in withdrawal) dispatch(getWhitelistedAddresses());
+      if (nftId) void dispatch(quietly(loadNft(String(nftId))));
+      if ('saveAddress' in withdrawal) dispatch(quietly(getWhitelistedAddresses()));
     }
     return outcome;
   };

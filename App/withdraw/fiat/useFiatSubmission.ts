@@ -1,3 +1,4 @@
+import { quietly } from '../../core/requests/exchange.ts';
 import type { RequestAction } from '../../core/requests/types.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { generateFiatACHWithdrawDeeplink } from '../../shell/open/linkFormats.ts';
@@ -39,7 +40,7 @@ function useSubmission(createRequest: (proof: Proof, size: number) => RequestAct
       change({ authCode: '', password: '' });
       finish('WithdrawFiatConfirmation');
       closeSendAmount();
-      dispatch(getBalances());
+      dispatch(quietly(getBalances()));
     }
     return outcome;
   };
