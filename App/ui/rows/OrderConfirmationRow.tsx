@@ -18,7 +18,8 @@ interface Props {
 
 export function OrderConfirmationRow({ label, value, subtext, onInfoPress, border }: Props) {
   const [row, { foreground, text2 }] = useThemedStyles(createRowStyles);
-  const valueStyle = [textStyles.pBold, { color: foreground, textAlign: 'right' as const }];
+  // Within its width, a browser breaks a word that is too long for a line.
+  const valueStyle = [textStyles.pBold, { maxWidth: '100%', color: foreground, textAlign: 'right' } as const];
   return (
     <View style={row.inset}>
       <View style={[row.row, border && row.ruleBelow]}>

@@ -2,27 +2,35 @@ import { StyleSheet, View } from 'react-native';
 import { ExchangeCoinImage } from '../../ui/coins/ExchangeCoinImage.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { createRowStyles } from '../../ui/rows/GenericRow.tsx';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { textStyles } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { AddressRow } from '../review/AddressRow.tsx';
 import { ExactAmount } from '../review/ExactAmount.tsx';
 import { useWithdrawCryptoForm } from './navigation.ts';
 import { ReviewPage } from './ReviewPage.tsx';
 
+const inOneLine = (text: unknown) =>
+  String(text ?? '')
+    .trim()
+    .replace(/\s+/g, ' ');
+
 /** What a merchant asks for, before it is paid. */
 export function CryptoPaymentReview() {
-  const { foreground } = useThemeColors();
+  const [row, { foreground }] = useThemedStyles(createRowStyles);
   const { t, parseLocalizedNumber } = useLocale();
   const [{ assetSymbol, destinationAddress, data, payment, size, tag }] = useWithdrawCryptoForm();
   const coin = useTovraCoinBySymbol(assetSymbol);
   const amount = parseLocalizedNumber(size);
   const said = (['label', 'message'] as const).filter((field) => data[field]);
-  // Exchanges credit whoever these name. Empty lines in one must not push the other out of sight.
-  const credited = Object.entries({ memo: data.memo, tag: tag || data.tag }).filter(([, value]) => value);
+  // Exchanges credit whoever these name. The shorter one comes first: neither can push the other out of sight.
+  const credited = Object.entries({ memo: inOneLine(data.memo), tag: inOneLine(tag || data.tag) })
+    .filter(([, text]) => text)
+    .sort(([, one], [, other]) => one.length - other.length);
   return (
     <ReviewPage
       title={t('payments.sendPayment')}
@@ -41,7 +49,7 @@ export function CryptoPaymentReview() {
           value={<VLText numberOfLines={3}>{String(data[field])}</VLText>}
         />
       ))}
-      <View style={styles.total}>
+      <View style={[styles.total, credited.length > 0 && row.ruleBelow]}>
         <VLText textStyle="pBold" color={foreground}>
           {t('payments.total')}
         </VLText>
@@ -52,11 +60,12 @@ export function CryptoPaymentReview() {
           </ExactAmount>
         </View>
       </View>
-      {credited.map(([field, value]) => (
+      {credited.map(([field, text], index) => (
         <OrderConfirmationRow
           key={field}
+          border={index < credited.length - 1}
           label={t(field)}
-          value={<VLText>{String(value).replace(/\s+/g, ' ')}</VLText>}
+          value={<VLText>{text}</VLText>}
         />
       ))}
     </ReviewPage>
