@@ -3,7 +3,6 @@ import { json } from 'node:stream/consumers';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
 import type { Running } from '../../../sandbox/app.ts';
-import type { Fault } from '../../../sandbox/faults.ts';
 import { getPage, press, until, waitForPage } from '../../account/testing.ts';
 import { selectGlobalDialogsVisibilityMap } from '../../core/globalDialogs/selectors.ts';
 import { setOnboardingKey } from '../../core/onboarding/actions.ts';
@@ -123,7 +122,7 @@ const choose = ({ url }: Running, { token }: PlaidVisit, ending: string) =>
     call.end(new URLSearchParams({ ending }).toString());
   });
 
-async function link(app: App, ending: string, fault?: Omit<Fault, 'match'>) {
+async function link(app: App, ending: string, fault?: BadDay) {
   await press('Add new account');
   await press('Bank account', 2);
   const visit = await until(() => {
@@ -140,13 +139,14 @@ async function link(app: App, ending: string, fault?: Omit<Fault, 'match'>) {
 const banks = (app: App) => selectCircleAchAccountsList(app.getState()).map(({ data }) => data?.mask);
 const hasFailed = (app: App) => selectGlobalDialogsVisibilityMap(app.getState()).plaidLinkingGeneralErrorDialog;
 
-test.each<[string, Omit<Fault, 'match'> | undefined, string[], boolean]>([
+test.each<[string, BadDay | undefined, string[], boolean]>([
   ['Checking and savings', undefined, ['6789', '4402'], false],
   ['An account to be verified by test payments', undefined, ['6789', '1177'], false],
   ["Somebody else's account", undefined, ['6789'], true],
   // Taken by the exchange, which could not say so.
   ['An account to be verified by test payments', { kind: 'lose' }, ['6789', '1177'], false],
   ['An account to be verified by test payments', { kind: 'fail', status: 502 }, ['6789'], true],
+  ['Checking and savings', 'signed out', ['6789'], false],
   ['Too many tries', undefined, ['6789'], true],
   ['Leave', undefined, ['6789'], false],
 ])('%s, with %o: the accounts are %o', async (ending, fault, expected, failed) => {
@@ -155,6 +155,7 @@ test.each<[string, Omit<Fault, 'match'> | undefined, string[], boolean]>([
   await until(() => {
     expect(banks(app)).toEqual(expected);
     expect(hasFailed(app)).toBe(failed);
+    expect(isAskedToSignIn(app)).toBe(fault === 'signed out');
   });
 });
 

@@ -1,14 +1,14 @@
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { updateErrMessage } from '../../core/errs/actions.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import type { ResultAction, Thunk } from '../../core/requests/types.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { getServerText } from '../../ui/banners/errors.ts';
 import type { PlaidSuccess } from '../../vendors/plaid.ts';
-import { createCircleACHAccount } from '../../wallet/rails/ach.ts';
+import { createCircleACHAccount, getCircleACHAccounts } from '../../wallet/rails/ach.ts';
 import { selectCircleAchAccounts, selectCircleAchAccountsList } from '../../wallet/wallets/selectors.ts';
-import { loadAchAccounts } from './accounts.ts';
 
 const belongsToAnother = /This bank account is already or was recently associated with another user/i;
 const needsVerification = /Please upgrade your KYC in order to proceed\./i;
@@ -30,6 +30,9 @@ const explain =
 const addAccounts =
   ({ publicToken, metadata: { accounts, institution } }: PlaidSuccess): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    const read = () => dispatch(quietly(getCircleACHAccounts()));
+    // In a list that nobody has read yet, an old account would pass for the new one.
+    if (!selectCircleAchAccountsList(getState()).length) await read();
     const known = selectCircleAchAccounts(getState());
     const institutionName = institution?.name ?? '';
     const results = await Promise.all(
@@ -46,14 +49,16 @@ const addAccounts =
       ),
     );
     // Without an answer the account may be there all the same, and then a second try is refused.
-    if (results.some(({ error }) => error)) await dispatch(loadAchAccounts());
+    if (results.some(({ error }) => error)) await read();
     const isAdded =
       results.some(({ error }) => !error) ||
       selectCircleAchAccountsList(getState()).some(
         ({ id, data }) =>
           !known[id] && data?.institutionName === institutionName && accounts.some(({ mask }) => mask === data.mask),
       );
-    if (!isAdded) dispatch(explain(results));
+    const isSignedOut = ({ error, payload }: ResultAction) => error && 'status' in payload && payload.status === 401;
+    // Who is asked to sign in again needs no other reason.
+    if (!isAdded && !results.every(isSignedOut)) dispatch(explain(results));
     return isAdded;
   };
 
