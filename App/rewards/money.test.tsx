@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Fault } from '../../sandbox/faults.ts';
+import { type BadDay, isAskedToSignIn, spoil } from '../core/store/spoil.ts';
 import { startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
 import { closeAlert, getAlerts } from '../device/alert.web.ts';
@@ -38,15 +39,18 @@ const endings: [string, Omit<Fault, 'match'> | undefined, Ending][] = [
   ['with a refusal', { kind: 'fail', status: 400, body: 'Not today' }, { ends: 'same', banner: /Not today/ }],
 ];
 
-const claimEndings: typeof endings = [
+const claimEndings: [string, BadDay | undefined, Ending][] = [
   ...endings,
+  ['after the network has repeated it', 'twice', { ends: 'Before', dialog: 'No answer' }],
+  ['with a refusal that nobody can check', 'doubtful', { ends: 'Before', dialog: 'No answer' }],
+  ['with the end of the session', 'signed out', { ends: 'same' }],
   ['without a prize in its answer', { kind: 'fail', status: 200, body: {} }, { ends: 'Before', dialog: 'No answer' }],
 ];
 test.each(claimEndings)(
   'a claim that ends %s is sent once, and the app says what is true',
   async (_, fault, expected) => {
     const app = await openOn('ClaimRewardsStack', ClaimRewardsStack);
-    if (fault) app.sandbox.faults.push({ match: 'POST /com/api/vellarin/rewards', ...fault });
+    if (fault) spoil(app, 'POST /com/api/vellarin/rewards', fault);
     await press('Claim', 2);
     // Whoever leaves now could claim again.
     goBack();
@@ -54,8 +58,9 @@ test.each(claimEndings)(
     await vi.waitFor(() => {
       expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
       expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+      expect(isAskedToSignIn(app)).toBe(fault === 'signed out');
     });
-    const isCarriedOut = !fault || fault.kind === 'lose';
+    const isCarriedOut = !fault || fault === 'twice' || (typeof fault === 'object' && fault.kind === 'lose');
     expect(app.sandbox.carriedOut('/vellarin/rewards')).toHaveLength(Number(isCarriedOut));
     // After silence the points are read again.
     await vi.waitFor(() => expect(selectVellarinPoints(app.getState())).toBe(isCarriedOut ? 100 : 600));
@@ -64,16 +69,6 @@ test.each(claimEndings)(
     expect(getPage()).toBe('Before');
   },
 );
-
-test('who is refused a reward that has been paid looks into the history, and does not claim another', async () => {
-  const app = await openOn('ClaimRewardsStack', ClaimRewardsStack);
-  // The phone sends the claim twice, and hears only what the second one is told.
-  app.sandbox.setAccount('rita@example.com', { balances: { VL_POINT: 100 } });
-  await press('Claim');
-  await arriveAt('Before');
-  await vi.waitFor(() => expect(getAlerts().map(({ title }) => title)).toEqual(['No answer']));
-  expect(banners).toEqual([]);
-});
 
 test('points that come while the page is open do not change what a press spends', async () => {
   const app = await openFlow('Before', { Before: () => null, ClaimRewardsStack }, { person: 'kai' });

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { VLEvent } from '../../core/analytics/events.ts';
 import { quietly } from '../../core/requests/exchange.ts';
+import { compare } from '../../core/requests/outcome.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { showOutcomeUnknown } from '../../shell/open/outcomeUnknown.ts';
 import { showFailure } from '../../ui/banners/showFailure.ts';
@@ -54,16 +55,14 @@ export function ClaimReward() {
 
   const claim = async () => {
     if (!level) return;
-    const before = selectVellarinPoints(getState());
-    // Phones send a request again when its connection breaks, and then hear only that the points are gone.
-    const areSpent = async () => {
+    const readPoints = async () => {
       const read = await dispatch(quietly(getVellarinPoints()));
-      if (read.error) return read;
-      return before - selectVellarinPoints(getState()) === level.threshold ? 'unknown' : false;
+      return read.error ? read : selectVellarinPoints(getState());
     };
     const { outcome, result } = await send(claimReward(level.tier), {
       subject: { kind: 'claim' },
-      watch: () => areSpent,
+      // Phones send a request again when its connection breaks, and then hear only that the points are gone.
+      watch: compare(readPoints, (now, before) => (before - now === level.threshold ? 'unknown' : false)),
     });
     if (outcome === 'refused' && result?.error) showFailure(result);
     if (outcome !== 'accepted' || !result || result.error) return;
