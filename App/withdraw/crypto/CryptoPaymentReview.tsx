@@ -22,10 +22,9 @@ const inOneLine = (text: unknown) =>
 /** What a merchant asks for, before it is paid. */
 export function CryptoPaymentReview() {
   const [row, { foreground }] = useThemedStyles(createRowStyles);
-  const { t, parseLocalizedNumber } = useLocale();
-  const [{ assetSymbol, destinationAddress, data, payment, size, tag }] = useWithdrawCryptoForm();
+  const { t } = useLocale();
+  const [{ assetSymbol, destinationAddress, data, payment, size: amount, tag }] = useWithdrawCryptoForm();
   const coin = useTovraCoinBySymbol(assetSymbol);
-  const amount = parseLocalizedNumber(size);
   const said = (['label', 'message'] as const).filter((field) => data[field]);
   // Exchanges credit whoever these name. The shorter one comes first: neither can push the other out of sight.
   const credited = Object.entries({ memo: inOneLine(data.memo), tag: inOneLine(tag || data.tag) })
