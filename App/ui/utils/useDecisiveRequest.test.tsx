@@ -4,11 +4,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { createTovraRSAA } from '../../core/requests/exchange.ts';
-import { decisive, type Finding } from '../../core/requests/outcome.ts';
+import { decisive, type Finding, settle } from '../../core/requests/outcome.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { answer, startApp } from '../../core/store/startApp.ts';
 import * as alert from '../../device/alert';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { showOutcomeUnknown } from '../../shell/open/outcomeUnknown.ts';
 import { bannerEvent } from '../banners/banner.ts';
 import { DismissContext } from './DismissContext.ts';
 import { useDecisiveRequest } from './useDecisiveRequest.ts';
@@ -152,4 +153,26 @@ test('a flow of several pages closes whole when nobody knows the outcome', async
   fireEvent.click(screen.getByText('Pay'));
   await waitFor(() => expect(dialogs).toHaveBeenCalled());
   expect(mainNavRef.getCurrentRoute()?.name).toBe('Home');
+});
+
+test.each([
+  ['USDC', 'USD'],
+  ['BRL', 'BRZ'],
+  ['BTC', 'BTC'],
+])('of %s that was paid without an answer, the page of %s tells', async (coin, assetSymbol) => {
+  const app = startApp(async () => answer({ result: [] }));
+  await showScreen(app, 'Flow', { Flow, WalletDetails: Empty });
+  act(() => app.dispatch(showOutcomeUnknown({ kind: 'withdrawal', coin })));
+  await act(async () => dialogs.mock.lastCall?.[2]?.find(({ text }) => text === 'Wallet')?.onPress?.());
+  expect(mainNavRef.getCurrentRoute()).toMatchObject({ name: 'WalletDetails', params: { assetSymbol } });
+});
+
+test('whoever signs in while the app still looks how things stand has ordered nothing', async () => {
+  const app = startApp(async () => answer({ result: 1 }));
+  const watch = async () => {
+    app.dispatch({ type: 'tovraUser/LOGIN_WITH_TOVRA_SUCCESS', payload: { result: { token: 'another' } } });
+    return async () => true;
+  };
+  expect(await settle(app.dispatch, pay(), watch)).toEqual({ outcome: 'unsent' });
+  expect(app.actions.map(({ type }) => type)).not.toContain('x/PAY_REQUEST');
 });
