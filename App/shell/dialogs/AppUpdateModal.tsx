@@ -8,6 +8,7 @@ import { openUrl } from '../../device/links';
 import { lookUpStoreVersion, type StoreVersion } from '../../device/storeVersion.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { useIsAtHome } from '../open/useIsAtHome.ts';
 
 /** Offers the newer version that lies in the store; below the least version it leaves no other choice. */
 export function AppUpdateModal() {
@@ -16,14 +17,18 @@ export function AppUpdateModal() {
   const minVersion = useAppSelector((state) => selectConfigValueThunk(state)('minVersion'));
   const isOn = useAppSelector((state) => selectConfigValueThunk(state)('appUpdateModalEnabled')) === 'true';
   const lastSeen = useAppSelector(selectLatestSeenVersionUpdate);
+  const isAtHome = useIsAtHome();
   const [found, setFound] = useState<StoreVersion>();
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a least version that rises may have come out just now.
   useEffect(() => {
     if (isOn) lookUpStoreVersion().then(setFound, () => undefined);
-  }, [isOn]);
+  }, [isOn, minVersion]);
 
-  if (!isOn || !found?.isNeeded || compareVersions(lastSeen, found.latestVersion) !== -1) return null;
+  if (!isOn || !found?.isNeeded) return null;
   const isForced = !!minVersion && compareVersions(found.currentVersion, minVersion) === -1;
+  const isDeclined = compareVersions(lastSeen, found.latestVersion) !== -1;
+  if (!isForced && (isDeclined || !isAtHome)) return null;
   return (
     <PromptModal
       visible
