@@ -6,6 +6,7 @@ import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigVal
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion, selectTovraUserSwipeStatus } from '../../core/tovraUser/selectors.ts';
+import { useIsAtHome } from '../../shell/open/useIsAtHome.ts';
 import { ModalWindow } from '../../ui/modals/ModalWindow.tsx';
 import { chooseFeature, featureKeys } from './feature.ts';
 import { RebrandingModal } from './RebrandingModal.tsx';
@@ -38,7 +39,7 @@ export function DynamicFeatureModal() {
     if (hasFeature && selectDismissedNotifPrompt(state) && selectDismissedOnboardingPrompts(state)) setIsReady(true);
   }, [getState, hasFeature]);
 
-  const visible = useTurn(hasFeature && isReady && !isClosed);
+  const visible = useTurn(useIsAtHome() && hasFeature && isReady && !isClosed);
   const close = () => {
     if (feature) dispatch(enableOnboardingKey(featureKeys[feature]));
   };

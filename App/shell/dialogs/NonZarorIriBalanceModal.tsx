@@ -16,6 +16,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { CardButton } from '../open/CardButton.tsx';
 import { CheckBoxRow } from '../open/CheckBoxRow.tsx';
+import { useIsAtHome } from '../open/useIsAtHome.ts';
 
 /** Tells a user with balances elsewhere at the exchange why the app does not show them. */
 export function NonZarorIriBalanceModal() {
@@ -26,6 +27,7 @@ export function NonZarorIriBalanceModal() {
   const hasOther = useAppSelector(selectHasNonZarorIriBalance);
   const isUs = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
   const isSilenced = useOnboardingValue('dontShowNonZarorIriBalancePrompt');
+  const isAtHome = useIsAtHome();
   const [isRead, setIsRead] = useState(false);
   const [isChecked, setIsChecked] = useState(false);
 
@@ -40,7 +42,7 @@ export function NonZarorIriBalanceModal() {
   const url = (isUs ? environment.tovraUsUrl : environment.tovraComUrl).replace(/^\w+:\/\//, '');
   const title = t('account.zaroririSubaccountActive');
   return (
-    <PromptModalContainer label={title} visible={hasOther && !isSilenced && !isRead}>
+    <PromptModalContainer label={title} visible={isAtHome && hasOther && !isSilenced && !isRead}>
       <VLText role="heading" textStyle="H4" color={foreground} textAlign="center" style={styles.title}>
         {title}
       </VLText>

@@ -19,8 +19,10 @@ import { canReviewInApp, reviewInApp } from '../../device/storeReview.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { selectTotalValue24HoursAgoThunk, selectTotalValueThunk } from '../../track/portfolios/value.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { appLock } from './appLock.ts';
 import { appEvents } from './events.ts';
 import { useContactSupport } from './useContactSupport.ts';
+import { isAtHome } from './useIsAtHome.ts';
 
 const DAY = 86_400_000;
 const isAndroid = process.env.EXPO_OS === 'android';
@@ -89,12 +91,22 @@ export function useRateAppOnPortfolioRefresh() {
   const askForRating = useRateUsPrompt();
   const check = useEffectEvent(() => {
     // The refresh that counts now is not among those that bring the prompt up.
-    const isTime = isTimeToAskForRating(getState(), Date.now());
+    const isTime = isAtHome() && isTimeToAskForRating(getState(), Date.now());
     dispatch(incrementNumberTimesAppRefreshedSinceLastRatePrompt());
     if (isTime) askForRating('Vellarin');
   });
   useEffect(() => {
-    check();
-    return appEvents.on('rateAppPortfolioRefresh', check);
+    let isOpen = true;
+    // The tab may be drawn beneath the lock, and a phone's own dialog would lie above it.
+    const checkWhenUnlocked = () =>
+      appLock.whenUnlocked(() => {
+        if (isOpen) check();
+      });
+    checkWhenUnlocked();
+    const stop = appEvents.on('rateAppPortfolioRefresh', checkWhenUnlocked);
+    return () => {
+      isOpen = false;
+      stop();
+    };
   }, []);
 }

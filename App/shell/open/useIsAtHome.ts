@@ -4,8 +4,10 @@ import { mainNavRef } from './mainNav.ts';
 const subscribe = (listener: () => void) => mainNavRef.addListener('state', listener);
 
 /** Whether the Home tabs are in front, and not a page that a link or a button has opened. */
-export const useIsAtHome = () =>
-  useSyncExternalStore(subscribe, () => {
-    const state = mainNavRef.isReady() ? mainNavRef.getRootState() : undefined;
-    return !state || state.routes[state.index]?.name === 'Home';
-  });
+export function isAtHome() {
+  const state = mainNavRef.isReady() ? mainNavRef.getRootState() : undefined;
+  return !state || state.routes[state.index]?.name === 'Home';
+}
+
+/** For what comes up by itself: it waits until nobody is in the middle of something. */
+export const useIsAtHome = () => useSyncExternalStore(subscribe, isAtHome);
