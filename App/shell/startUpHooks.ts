@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useMFAType } from '../account/useMFAType.ts';
+import { selectDueRenewal } from '../account/renewal/dueRenewal.ts';
 import { AnalyticsLegacy, TovraAnalytics } from '../core/analytics/AnalyticsLegacy.ts';
 import { incrementAppOpens } from '../core/appSettings/actions.ts';
 import { selectInvestTabDenominationCoinId } from '../core/appSettings/selectors.ts';
@@ -15,7 +15,7 @@ import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { selectPasscodeEnabled } from '../core/settings/selectors.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
 import type { RootState } from '../core/store/rootReducer.ts';
-import { DagStatus, KYCApplicationStatus, TOVRA_MFA } from '../core/tovraUser/enums.ts';
+import { DagStatus, KYCApplicationStatus } from '../core/tovraUser/enums.ts';
 import {
   selectIsUserTovraAuthenticated,
   selectIsUserTradingEnabled,
@@ -23,8 +23,6 @@ import {
   selectTovraRegion,
   selectTovraUser,
   selectTovraUserDagStatus,
-  selectTovraUserNeedsMFAReset,
-  selectTovraUserNeedsPasswordReset,
   selectUserDefaultFiat,
 } from '../core/tovraUser/selectors.ts';
 import { useAppState } from '../device/appState.ts';
@@ -46,34 +44,32 @@ const selectMemberId = (state: RootState) => (selectTovraAccessToken(state) ? se
 
 export function useNavigateToRotateCredentials() {
   const user = useAppSelector(selectTovraUser);
-  const mfa = useMFAType();
-  const needsPassword = useAppSelector(selectTovraUserNeedsPasswordReset);
-  const needsMfa = useAppSelector(selectTovraUserNeedsMFAReset);
+  const due = useAppSelector(selectDueRenewal);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a user who is read anew is asked anew.
   useEffect(() => {
-    if (!needsPassword && !(needsMfa && mfa === TOVRA_MFA.TOTP)) return;
+    if (!due) return;
     whenNavigatorReady(() => {
       // The mailed link may have started the app: its page is the way out, and must not be covered.
-      if (isRouteOpen('ForceRotatePasswordStack') || isRouteOpen('ResetPasswordStack')) return;
-      mainNav.navigate(needsPassword ? 'ForceRotatePasswordStack' : 'ForceUpdateAuthenticatorStack');
+      if (isRouteOpen('ResetPasswordStack')) return;
+      // Another page may lie over the one that is open.
+      if (isRouteOpen('ForceRotatePasswordStack') || isRouteOpen('ForceUpdateAuthenticatorStack')) return;
+      mainNav.navigate(due);
     });
-  }, [user, mfa, needsPassword, needsMfa]);
+  }, [user, due]);
 }
 
 export function useNavigateToRedeemPromo() {
   const code = useAppSelector(selectPromoCode);
   const storedAt = useAppSelector(selectLastPromoUpdateTimestamp);
   const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
-  const mustReset = useAppSelector(
-    (state) => selectTovraUserNeedsPasswordReset(state) || selectTovraUserNeedsMFAReset(state),
-  );
+  const mustRenew = useAppSelector((state) => !!selectDueRenewal(state));
   const isRegistering = useIsRouteOpen('RegistrationStack');
 
   useEffect(() => {
-    if (!isSignedIn || mustReset || isRegistering || !code || Date.now() - (storedAt ?? 0) >= DAY) return;
+    if (!isSignedIn || mustRenew || isRegistering || !code || Date.now() - (storedAt ?? 0) >= DAY) return;
     whenNavigatorReady(() => mainNav.navigate('PromoCodeEntry'));
-  }, [code, storedAt, isSignedIn, mustReset, isRegistering]);
+  }, [code, storedAt, isSignedIn, mustRenew, isRegistering]);
 }
 
 export function useOnChangeTovraMID() {

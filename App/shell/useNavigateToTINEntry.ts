@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { selectDueRenewal } from '../account/renewal/dueRenewal.ts';
 import { unasked } from '../core/requests/exchange.ts';
 import type { Thunk } from '../core/requests/types.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
@@ -8,36 +9,51 @@ import { getSupportTickets } from '../settings/support/actions.ts';
 import { TovraSupportCategory, TovraSupportTicketStatus } from '../settings/support/types.ts';
 import { whenNavigatorReady } from './links/whenNavigatorReady.ts';
 import { mainNav } from './open/mainNav.ts';
+import { useIsRouteOpen } from './open/useIsRouteOpen.ts';
 
-/** Opens the way in which the user can give the tax number that the exchange still lacks. */
-const openTINEntry = (): Thunk<Promise<void>> => async (dispatch) => {
+/** Gives what opens the way in which the user can hand in the tax number that the exchange still lacks. */
+const findTINEntry = (): Thunk<Promise<(() => void) | undefined>> => async (dispatch) => {
   const [needed, tickets] = await Promise.all([
     dispatch(unasked(getTINUpdatesNeeded())),
     dispatch(unasked(getSupportTickets())),
   ]);
   const need = needed.error ? [] : (needed.payload?.result?.need ?? []);
-  if (!need.length) return;
+  if (!need.length) return undefined;
   const open = tickets.error
     ? undefined
     : tickets.payload?.result?.find(
         ({ category, status }) =>
           status === TovraSupportTicketStatus.OPEN && category === TovraSupportCategory.TIN_UPDATE,
       );
-  whenNavigatorReady(() => {
-    if (need.includes('support') && open)
-      return mainNav.navigate('Modal_SettingsStack', {
+  if (need.includes('support') && open)
+    return () =>
+      mainNav.navigate('Modal_SettingsStack', {
         screen: 'SupportTicketMessages',
         params: { disableDismiss: true, id: open.id },
       });
-    if (need.includes('ssn')) return mainNav.navigate('TINEntryStack');
-    mainNav.navigate('TINEntryStack', need.includes('kyc1') ? { kyc: true } : { support: true });
-  });
+  if (need.includes('ssn')) return () => mainNav.navigate('TINEntryStack');
+  return () => mainNav.navigate('TINEntryStack', need.includes('kyc1') ? { kyc: true } : { support: true });
 };
 
+/** A new password or authenticator that the exchange insists on comes first, and is not covered until it is done. */
 export function useNavigateToTINEntry() {
   const dispatch = useAppDispatch();
-  const isNeeded = useAppSelector((state) => selectTovraUser(state)?.needsValidTin === true);
+  const isMissing = useAppSelector((state) => selectTovraUser(state)?.needsValidTin === true);
+  const mustRenew = useAppSelector((state) => !!selectDueRenewal(state));
+  const isPasswordOpen = useIsRouteOpen('ForceRotatePasswordStack');
+  const isAuthenticatorOpen = useIsRouteOpen('ForceUpdateAuthenticatorStack');
+  const isTime = isMissing && !mustRenew && !isPasswordOpen && !isAuthenticatorOpen;
+
   useEffect(() => {
-    if (isNeeded) dispatch(openTINEntry());
-  }, [dispatch, isNeeded]);
+    if (!isTime) return;
+    let isStillTime = true;
+    void dispatch(findTINEntry()).then((open) =>
+      whenNavigatorReady(() => {
+        if (isStillTime) open?.();
+      }),
+    );
+    return () => {
+      isStillTime = false;
+    };
+  }, [dispatch, isTime]);
 }
