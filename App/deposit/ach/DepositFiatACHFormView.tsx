@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { KYCLevel } from '../../core/tovraUser/enums.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
+import { useIsInFront } from '../../kyc/stack.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useContactSupport } from '../../shell/open/useContactSupport.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
@@ -12,6 +13,7 @@ import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { getDepositLimits, getWithdrawalLimits } from '../../wallet/wallets/actions.ts';
 import { selectDepositLimits } from '../../wallet/wallets/selectors.ts';
@@ -19,6 +21,7 @@ import { AmountPage, MaximumLine } from '../amount/AmountPage.tsx';
 import { FundingSourceRow } from '../amount/FundingSourceRow.tsx';
 import { LimitsPrompt, useOpenVerification } from '../amount/LimitsPrompt.tsx';
 import { getAchLimit } from '../amount/limits.ts';
+import { useDepositLimit } from '../amount/useDepositLimit.ts';
 import { loadAchAccounts } from './accounts.ts';
 import { findAchObstacle, getInstantRemaining } from './achRules.ts';
 import { ChangeACHSource } from './ChangeACHSource.tsx';
@@ -35,7 +38,7 @@ export function DepositFiatACHFormView() {
   const coin = useTovraCoinBySymbol(assetSymbol);
   const account = useAchSource();
   const limits = useAppSelector(selectDepositLimits);
-  const limit = getAchLimit(limits);
+  const { limit, isReading, readAgain, explain } = useDepositLimit(getAchLimit);
   const isVerified = useAppSelector((state) => (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) >= KYCLevel.TWO);
   const updatePlaid = useUpdatePlaidLink(account?.id ?? '');
   const verifyDeposits = useVerifyPlaidDeposits(account?.id ?? '');
@@ -46,6 +49,7 @@ export function DepositFiatACHFormView() {
   const [isSourceShown, showSources, hideSources] = useModalState();
   const [prompt, setPrompt] = useState<'limit' | 'rejected' | 'verification'>();
   const close = () => setPrompt(undefined);
+  const isInFront = useIsInFront();
 
   useEffect(() => {
     dispatch(getDepositLimits());
@@ -54,9 +58,15 @@ export function DepositFiatACHFormView() {
   }, [dispatch]);
 
   const amount = parseLocalizedNumber(size);
-  const isOver = amount > limit.maximum;
-  const next = () => {
-    const obstacle = findAchObstacle(amount, limit.maximum, account, isVerified);
+  const isOver = !!limit && amount > limit.maximum;
+  const next = useAsyncCallbackWithLock(async () => {
+    const find = (maximum: number) => findAchObstacle(amount, maximum, account, isVerified);
+    let obstacle = find(limit?.maximum ?? 0);
+    if (obstacle === 'limit') {
+      // What nobody can tell here, the exchange judges.
+      obstacle = find((await readAgain())?.maximum ?? Number.POSITIVE_INFINITY);
+      if (!isInFront()) return;
+    }
     switch (obstacle) {
       case 'amount':
         return setWasRefused(true);
@@ -67,12 +77,13 @@ export function DepositFiatACHFormView() {
       case 'billingInfo':
         return mainNav.navigate('CircleBillingDetailsStack', { id: account?.id ?? '', onDeposit: true });
       case null:
-        replace({ sourceId: account?.id });
+        // The amount of this press, whatever was typed while it waited.
+        replace({ sourceId: account?.id, size });
         return navigate('DepositFiatACHReview');
       default:
         return setPrompt(obstacle);
     }
-  };
+  });
   return (
     <AmountPage
       coin={coin}
@@ -96,7 +107,7 @@ export function DepositFiatACHFormView() {
           onPress={account?.needsPlaidManualVerification ? verifyDeposits : showSources}
         />
       }
-      button={{ children: t('form.next'), onPress: next }}
+      button={{ children: t('form.next'), loading: isReading, onPress: next }}
       overlay={
         <>
           <LimitsPrompt
@@ -138,8 +149,8 @@ export function DepositFiatACHFormView() {
         </>
       }
     >
-      <MaximumLine coin={coin} isWrong={isOver} onPress={() => setPrompt('limit')}>
-        {limit.maximum}
+      <MaximumLine coin={coin} isWrong={isOver} onPress={explain(() => setPrompt('limit'))}>
+        {limit?.maximum}
       </MaximumLine>
       {amount < getInstantRemaining(limits) && (
         <Touchable onPress={() => setPrompt('limit')}>

@@ -81,7 +81,7 @@ export function AmountPage({
   );
 }
 
-/** The most that can be deposited now. A press tells why. */
+/** The most that can be deposited now, or a dash until that is known. A press tells why. */
 export function MaximumLine({
   coin,
   isWrong,
@@ -91,7 +91,7 @@ export function MaximumLine({
   coin: TovraCoin | undefined;
   isWrong: boolean;
   onPress: () => void;
-  children: number;
+  children: number | undefined;
 }) {
   const { down, text2 } = useThemeColors();
   const { t, formatFiatCurrency } = useLocale();

@@ -17,7 +17,8 @@ interface Props {
   visible: boolean;
   dismiss: () => void;
   coin: TovraCoin | undefined;
-  limit: DepositLimit;
+  /** Without it there is nothing to say. */
+  limit: DepositLimit | undefined;
   /** The support alone can help. */
   contactSupport?: () => void;
 }
@@ -29,6 +30,7 @@ export function LimitsPrompt({ visible, dismiss, coin, limit, contactSupport }: 
   const isVerified = useAppSelector((state) => (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) >= KYCLevel.TWO);
   const write = (amount = 0) => `${coin?.currencySign ?? ''}${formatFiatCurrency(amount)}`;
   const later = isVerified ? undefined : dismiss;
+  if (!limit) return null;
   return (
     <PromptModal
       visible={visible}

@@ -6,12 +6,11 @@ const card = { cardDepositLimit: 5000, cardRecentlyDeposited: 1200, cardRecentPe
 const ach = { achDepositLimit: 1000, achRecentlyDeposited: 0, achRecentPeriodDays: 10 };
 const perPeriod = 'ach.depositLimitPerPeriodAlreadyDepositedAmount';
 
-test.each<[string, DepositLimitsRecord | null, object]>([
+test.each<[string, DepositLimitsRecord, object]>([
   ['what is left of the period', card, { maximum: 3800, text: perPeriod, limit: 5000, period: 7, exhausted: 1200 }],
   ['the last cent of it', { cardDepositLimit: 3000, cardRecentlyDeposited: 256.22 }, { maximum: 2743.78 }],
   ['a lower limit of one deposit', { ...card, cardSingleDepositLimit: 1000 }, { maximum: 1000, limit: 1000 }],
   ['nothing, once the limit was lowered', { ...card, cardDepositLimit: 1000 }, { maximum: 0, text: perPeriod }],
-  ['nothing, before limits are known', null, { maximum: 0 }],
 ])('a card: %s', (_, limits, expected) => {
   expect(getCardLimit(limits)).toMatchObject(expected);
 });

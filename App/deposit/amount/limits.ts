@@ -18,23 +18,27 @@ function findLimit(limit = 0, exhausted = 0, period = 0, single = 0, singleText 
   return { maximum: remaining, text, limit, exhausted, period };
 }
 
+/** Undefined until the limits are known. */
 export const getCardLimit = (limits: DepositLimitsRecord | null) =>
-  findLimit(
-    limits?.cardDepositLimit,
-    limits?.cardRecentlyDeposited,
-    limits?.cardRecentPeriodDays,
-    limits?.cardSingleDepositLimit,
-    'cards.singleDepsitLimitDisclaimer',
-  );
+  limits
+    ? findLimit(
+        limits.cardDepositLimit,
+        limits.cardRecentlyDeposited,
+        limits.cardRecentPeriodDays,
+        limits.cardSingleDepositLimit,
+        'cards.singleDepsitLimitDisclaimer',
+      )
+    : undefined;
 
 /** After a deposit that the bank took back, the support decides about the next one. */
-export function getAchLimit(limits: DepositLimitsRecord | null): DepositLimit {
+export function getAchLimit(limits: DepositLimitsRecord | null): DepositLimit | undefined {
+  if (!limits) return undefined;
   const found = findLimit(
-    limits?.achDepositLimit,
-    limits?.achRecentlyDeposited,
-    limits?.achRecentPeriodDays,
-    limits?.achSingleDepositLimit,
+    limits.achDepositLimit,
+    limits.achRecentlyDeposited,
+    limits.achRecentPeriodDays,
+    limits.achSingleDepositLimit,
     'ach.singleDepsitLimitDisclaimer',
   );
-  return limits?.haveReversedDeposits ? { ...found, text: 'deposit.unforgivenReversedACH' } : found;
+  return limits.haveReversedDeposits ? { ...found, text: 'deposit.unforgivenReversedACH' } : found;
 }

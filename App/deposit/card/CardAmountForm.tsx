@@ -1,18 +1,19 @@
 import { useState } from 'react';
-import { useAppSelector } from '../../core/store/hooks.ts';
+import { useIsInFront } from '../../kyc/stack.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useContactSupport } from '../../shell/open/useContactSupport.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import type { CircleCardRecord } from '../../wallet/wallets/records.ts';
-import { selectDepositLimits } from '../../wallet/wallets/selectors.ts';
 import { AmountPage, MaximumLine } from '../amount/AmountPage.tsx';
 import { FundingSourceRow } from '../amount/FundingSourceRow.tsx';
 import { LimitsPrompt } from '../amount/LimitsPrompt.tsx';
 import { getCardLimit } from '../amount/limits.ts';
+import { useDepositLimit } from '../amount/useDepositLimit.ts';
 import { ChangeCardSource } from './ChangeCardSource.tsx';
 import { type CardDepositForm, useCardDepositNavigation } from './pages.ts';
 import { useChangeCardOnAdd, useSelectedCard } from './useSelectedCard.ts';
@@ -25,24 +26,31 @@ export function CardAmountFormView() {
   const coin = useTovraCoinBySymbol(assetSymbol);
   const [card, choose] = useSelectedCard();
   useChangeCardOnAdd();
-  const limit = getCardLimit(useAppSelector(selectDepositLimits));
+  const { limit, isReading, readAgain, explain } = useDepositLimit(getCardLimit);
   const amount = parseLocalizedNumber(size);
   const [wasEmpty, setWasEmpty] = useState(false);
   const [wasOver, setWasOver] = useState(false);
   const [isLimitShown, showLimit, hideLimit] = useModalState();
   const [isStateShown, showState, hideState] = useModalState();
   const [isSourceShown, showSources, hideSources] = useModalState();
+  const isInFront = useIsInFront();
 
-  const next = () => {
+  const next = useAsyncCallbackWithLock(async () => {
     if (!(amount > 0)) return setWasEmpty(true);
     if (card?.status !== 'approved') return showState();
-    if (amount > limit.maximum) {
-      setWasOver(true);
-      return showLimit();
+    if (!limit || amount > limit.maximum) {
+      const known = await readAgain();
+      if (!isInFront()) return;
+      // What nobody can tell here, the exchange judges.
+      if (known && amount > known.maximum) {
+        setWasOver(true);
+        return showLimit();
+      }
     }
-    replace({ cardId: card.id });
+    // The amount of this press, whatever was typed while it waited.
+    replace({ cardId: card.id, size });
     navigate(cvv ? 'CardDepositReview' : 'CardSecurityCode');
-  };
+  });
   return (
     <AmountPage
       coin={coin}
@@ -53,7 +61,7 @@ export function CardAmountFormView() {
       }}
       isWrong={wasEmpty}
       source={<FundingSourceRow iconName="Card" name={card?.name} mask={card?.data?.mask} onPress={showSources} />}
-      button={{ children: t('form.next'), onPress: next }}
+      button={{ children: t('form.next'), loading: isReading, onPress: next }}
       overlay={
         <>
           <LimitsPrompt visible={isLimitShown} dismiss={hideLimit} coin={coin} limit={limit} />
@@ -62,8 +70,8 @@ export function CardAmountFormView() {
         </>
       }
     >
-      <MaximumLine coin={coin} isWrong={wasOver} onPress={showLimit}>
-        {limit.maximum}
+      <MaximumLine coin={coin} isWrong={wasOver} onPress={explain(showLimit)}>
+        {limit?.maximum}
       </MaximumLine>
     </AmountPage>
   );

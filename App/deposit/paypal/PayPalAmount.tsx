@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { quietly } from '../../core/requests/exchange.ts';
+import { quietly, unasked } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { KYCLevel } from '../../core/tovraUser/enums.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
@@ -18,7 +18,7 @@ import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLoc
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { TovraTransactionType } from '../../wallet/enums.ts';
-import { createPayPalOrder, registerPayPalOrder } from '../../wallet/rails/paypal.ts';
+import { createPayPalOrder, getPayPalLimits, registerPayPalOrder } from '../../wallet/rails/paypal.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { AmountPage, MaximumLine } from '../amount/AmountPage.tsx';
 import { useOpenVerification } from '../amount/LimitsPrompt.tsx';
@@ -42,7 +42,7 @@ export function PayPalAmount() {
   const coin = useTovraCoinBySymbol(fiat);
   const { down } = useThemeColors();
   const dismiss = useDismiss();
-  const limits = usePayPalLimits();
+  const [limits, readLimits] = usePayPalLimits();
   const [typed, setTyped] = useState('');
   /** A `PayPalError`, or the reason that the exchange gives. */
   const [error, setError] = useState<string>();
@@ -58,10 +58,12 @@ export function PayPalAmount() {
   const tellToTryAgain = () => showVLErrorBanner({ message: t('somethingWentWrongAlert.pleaseTryAgain') });
 
   const next = useAsyncCallbackWithLock(async () => {
-    const found = findPayPalError(amount, limits?.limit);
-    setError(found);
-    if (found) return;
+    let found = findPayPalError(amount, limits?.limit ?? 0);
     setIsCreating(true);
+    if (found === PayPalError.EXCEEDS_LIMIT)
+      found = findPayPalError(amount, (await readLimits(unasked(getPayPalLimits())))?.limit);
+    setError(found);
+    if (found) return setIsCreating(false);
     void deposits.prepare();
     const result = await store.dispatch(createPayPalOrder({ coin: fiat, size: amount }));
     setIsCreating(false);
@@ -70,6 +72,10 @@ export function PayPalAmount() {
     if (id) setOrder({ id, size: amount, url: links.find(({ rel }) => rel === 'approve')?.href });
     else tellToTryAgain();
   });
+
+  const explain = async () => {
+    if (limits ?? (await readLimits())) showLimits();
+  };
 
   const register = async ({ id, size }: Order) => {
     const { outcome, result } = await send(registerPayPalOrder({ orderID: id, coin: fiat, size }), {
@@ -120,8 +126,8 @@ export function PayPalAmount() {
       }
     >
       {!error || error === PayPalError.EXCEEDS_LIMIT ? (
-        <MaximumLine coin={coin} isWrong={!!error} onPress={showLimits}>
-          {limits?.remaining ?? 0}
+        <MaximumLine coin={coin} isWrong={!!error} onPress={explain}>
+          {limits?.remaining}
         </MaximumLine>
       ) : (
         <VLText role="alert" textStyle="p" color={down} textAlign="center">

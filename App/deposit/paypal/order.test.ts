@@ -6,7 +6,7 @@ test.each([
   [0.99, 500, 'MIN_REQUIREMENT'],
   [500, 500, undefined],
   [501, 500, 'EXCEEDS_LIMIT'],
-  [1, undefined, 'EXCEEDS_LIMIT'],
+  [1, undefined, undefined],
 ])('%d with a limit of %s: %s', (amount, limit, error) => expect(findPayPalError(amount, limit)).toBe(error));
 
 const fees = { feeRate: 0.05, coinInfo: { USD: { fixed_fee: 0.5 } } };

@@ -4,8 +4,8 @@ export type PayPalError = (typeof PayPalError)[keyof typeof PayPalError];
 
 export const minimum = 1;
 
-/** `limit` is that of a day. How much of it is left, the exchange judges. */
-export function findPayPalError(amount: number, limit = 0): PayPalError | undefined {
+/** `limit` is that of a day. How much of it is left, the exchange judges, and all of it while it is not known. */
+export function findPayPalError(amount: number, limit = Number.POSITIVE_INFINITY): PayPalError | undefined {
   if (!(amount >= minimum)) return PayPalError.MIN_REQUIREMENT;
   return amount > limit ? PayPalError.EXCEEDS_LIMIT : undefined;
 }

@@ -20,8 +20,15 @@ export const getPayPalFeeParams = () =>
     types: requestOf(types, 'PAYPAL_FEE_PARAMS'),
   });
 
+/** Of a day. */
+export interface PayPalLimits {
+  limit: number;
+  remaining: number;
+  exhausted?: number;
+}
+
 export const getPayPalLimits = () =>
-  createTovraRSAA<TovraAnswer<{ limit: number; remaining: number; exhausted?: number }>>({
+  createTovraRSAA<TovraAnswer<PayPalLimits>>({
     endpoint: '/api/paypal/limits',
     types: requestOf(types, 'PAYPAL_LIMITS'),
   });
