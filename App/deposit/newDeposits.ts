@@ -2,7 +2,7 @@ import { quietly } from '../core/requests/exchange.ts';
 import type { Sendable } from '../core/requests/failureMeta.ts';
 import { type Ask, settle, type Watch } from '../core/requests/outcome.ts';
 import type { Dispatch, FailureAction, GetState } from '../core/requests/types.ts';
-import { showVLErrorBanner } from '../ui/banners/banner.ts';
+import { showFailure } from '../ui/banners/showFailure.ts';
 import { CirclePaymentStatus } from '../wallet/enums.ts';
 import { loadLatestTransactions } from '../wallet/history/pages.ts';
 import { getRowKind } from '../wallet/history/rowKind.ts';
@@ -73,7 +73,7 @@ export function createAnnouncer(store: Store, coin: string) {
     });
     if (outcome === 'unsent') return false;
     unanswered = outcome === 'unknown' && ask ? { size, ask } : undefined;
-    if (outcome === 'unknown') showVLErrorBanner({ action: result as FailureAction });
+    if (outcome === 'unknown' && result?.error) showFailure(result);
     return outcome === 'accepted';
   };
 }

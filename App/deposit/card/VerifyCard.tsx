@@ -2,10 +2,10 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { quietly } from '../../core/requests/exchange.ts';
 import { compare, settle } from '../../core/requests/outcome.ts';
-import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
@@ -39,7 +39,7 @@ function TestPaymentPage({ id, onJudged }: { id: string; onJudged: (card: Circle
     const card = selectCircleCards(getState())[id];
     if (settled?.outcome === 'accepted' && card) onJudged(card);
     // Of a refusal the user has heard.
-    if (settled?.outcome === 'unknown') showVLErrorBanner({ action: settled.result as FailureAction });
+    if (settled?.outcome === 'unknown' && settled.result?.error) showFailure(settled.result);
   };
   return (
     <FormPage

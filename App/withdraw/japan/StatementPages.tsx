@@ -1,6 +1,5 @@
 import { quietly } from '../../core/requests/exchange.ts';
 import { compare, settle } from '../../core/requests/outcome.ts';
-import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { useGetJapanAccounts } from '../../deposit/options/accountLoaders.ts';
 import { createForm } from '../../device/files.ts';
@@ -9,7 +8,7 @@ import { KYCRow } from '../../kyc/KYCRow.tsx';
 import { PhotoCheck, PhotoPage } from '../../kyc/PhotoPages.tsx';
 import { CameraPermissionPromptModal } from '../../shell/open/CameraPermissionPromptModal.tsx';
 import { mainNav } from '../../shell/open/mainNav.ts';
-import { showVLErrorBanner } from '../../ui/banners/banner.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
@@ -66,7 +65,7 @@ export function BankStatementPhotoCheck() {
       // The next page names the account.
       if (result.outcome === 'accepted') await loadAccounts();
       // It can be sent again: the exchange takes each account once.
-      if (result.outcome === 'unknown') showVLErrorBanner({ action: result.result as FailureAction });
+      if (result.outcome === 'unknown' && result.result?.error) showFailure(result.result);
       return result;
     });
     // In place of this flow: the way back would lead to a second submission.
