@@ -1,5 +1,6 @@
 import { cancelReminder, scheduleReminder } from '../../device/notifications';
 import { selectIntegrationByExchangeIdThunk } from '../../markets/exchanges/selectors.ts';
+import { selectConnections } from '../../track/connections/selectors.ts';
 import { types } from '../../track/connections/types.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { crashReporter } from '../../vendors/firebase.ts';
@@ -19,19 +20,22 @@ const remind = (id: string, delay: number) =>
     date: new Date(Date.now() + delay),
   });
 
-/** Reminds the user to open the app before an exchange connection misses transactions. */
+/** Reminds the user to open the app before an exchange connection misses transactions. No connection, no reminder. */
 export const keepInSyncReminderMiddleware: AppMiddleware =
   ({ getState }) =>
   (next) =>
   (action) => {
+    const before = selectConnections(getState());
+    const result = next(action);
+    const connections = selectConnections(getState());
+    for (const id of Object.keys(before)) if (!connections[id]) cancelReminder(id).catch(crashReporter.recordError);
+
     if (action.type === types.SYNC_TRANSACTIONS_SUCCESS) {
       const { connectionId, exchangeId } = action.payload.requestParams;
       const integration = selectIntegrationByExchangeIdThunk(getState())(exchangeId);
       const daysBack = integration?.exchangeIntegration.transactionPastDaysMax;
-      if (daysBack !== undefined && daysBack !== -1)
+      if (connections[connectionId] && daysBack !== undefined && daysBack !== -1)
         remind(connectionId, reminderDelay(daysBack)).catch(crashReporter.recordError);
-    } else if (action.type === types.REMOVE_INTEGRATION) {
-      cancelReminder(action.payload.connectionId).catch(crashReporter.recordError);
     }
-    return next(action);
+    return result;
   };
