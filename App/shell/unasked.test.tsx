@@ -96,7 +96,7 @@ test.each([
   ['authenticator', 'ForceUpdateAuthenticatorStack', { needsMfaReset: true }, 'totp'],
 ] as const)('a new %s comes before the tax number, and once', async (_, flow, flags, mfa) => {
   const app = await startWithSandbox({ person: 'mara' });
-  const set = (data: object) =>
+  const set = (data: Record<string, unknown>) =>
     app.sandbox.setAccount('mara@example.com', { mfa, data, user: { needsValidTin: true } });
   set({ ...flags, '/api/kyc/check_need_kyc': { need: ['support'] } });
   await app.dispatch(createSupportTicket({ title: 'Tax number', message: 'It is ...', category: 'TIN_UPDATE' }));
