@@ -53,15 +53,9 @@ export const changeSwipePin = ({ code, password, pin }: { code: string; password
     types: requestOf(types, 'CHANGE_SWIPE_PIN', { failure: decisive }),
   });
 
-const speaksOf =
-  (subject: RegExp) =>
-  ({ payload }: FailureAction) =>
-    payload.name === 'ApiError' && subject.test(String(payload.response.error ?? ''));
-
 /** The exchange knows another CVV: its page asks to compare the card. */
-export const isWrongCvv = speaksOf(/incorrect cvv/i);
-/** The code is not what a new PIN was refused for. */
-export const isWrongPinOrPassword = speaksOf(/password|\bpin\b/i);
+export const isWrongCvv = ({ payload }: FailureAction) =>
+  payload.name === 'ApiError' && /incorrect cvv/i.test(String(payload.response.error ?? ''));
 
 /** With the CVV on its back, and the PIN that its owner has chosen. Whoever sends it tells of a refusal. */
 export const activateSwipeCard = ({ cvv, pin }: { cvv: string; pin: string }) =>

@@ -100,8 +100,7 @@ test('a PIN whose fate nobody knows is not called wrong', async () => {
   onTestFinished(bannerEvent.on(({ message }) => told.push(message)));
   type(code);
   await until(() => expect(told.at(-1)).toMatch(/Incorrect withdrawal password/));
-  await until(() => expect(screen.getAllByText('Continue').at(-1)?.closest('button')?.disabled).toBe(false));
-  expect(screen.getByText('Invalid code').getAttribute('role')).toBeNull();
+  await until(() => expect(screen.getByRole('alert').textContent).toBe('Incorrect withdrawal password'));
   await act(async () => mainNavRef.goBack());
   await fill('Withdrawal password', 'Secret-1');
   await press('Submit');

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useMFAType } from '../account/useMFAType.ts';
 import { TOVRA_MFA } from '../core/tovraUser/enums.ts';
 import { CheckVerificationEmail } from '../ui/pages/CheckVerificationEmail.tsx';
+import type { CodeVerdict } from '../ui/pages/codeVerdict.ts';
 import { EnterAuthCode } from '../ui/pages/EnterAuthCode.tsx';
 import { useDebouncedCallback } from '../ui/utils/useDebouncedCallback.ts';
 import { useFirstRouteInStack } from '../ui/utils/useFirstRouteInStack.ts';
@@ -25,19 +26,15 @@ export const ProofByMail = ({ text = 'weSentOneTimeLinkToAuthWithdraw', enterCod
 );
 
 interface CodeProps {
-  /** See `isCodeTaken`: true as well when the password is asked for next, and the code waits for it. */
-  takeCode: (code: string) => Promise<boolean | undefined>;
+  /** True as well when the password is asked for next, and the code waits for it. */
+  takeCode: (code: string) => Promise<CodeVerdict>;
   mail: () => Promise<unknown>;
   toWhitelist?: boolean;
 }
 
 export const ProofByCode = ({ takeCode, mail, toWhitelist }: CodeProps) => (
   <EnterAuthCode
-    onSubmit={async (code) => {
-      const isTaken = await takeCode(code);
-      if (isTaken === undefined) throw new Error('Nobody has judged the code');
-      return isTaken;
-    }}
+    onSubmit={takeCode}
     // The next page shows already.
     onSubmitSuccess={() => {}}
     resendEmail={useDebouncedCallback(() => void mail())}

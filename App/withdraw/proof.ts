@@ -7,11 +7,5 @@ export interface Proof {
   password?: string;
 }
 
-export type ProofOutcome = Settled<unknown>['outcome'];
-
 /** [sends what the form describes, and tells how that ended; whether it is being sent]. */
-export type Submission = [submit: (proof: Proof) => Promise<ProofOutcome>, isSubmitting: boolean];
-
-/** Whether the exchange has taken the code. Nothing where nobody has judged it. */
-export const isCodeTaken = (outcome: ProofOutcome) =>
-  outcome === 'accepted' || (outcome === 'refused' ? false : undefined);
+export type Submission = [submit: (proof: Proof) => Promise<Settled<unknown>>, isSubmitting: boolean];

@@ -1,23 +1,23 @@
+import type { Settled } from '../core/requests/outcome.ts';
 import type { RequestAction } from '../core/requests/types.ts';
 import { useAppDispatch } from '../core/store/hooks.ts';
 import { showFailure } from '../ui/banners/showFailure.ts';
 import { useDecisiveRequest } from '../ui/utils/useDecisiveRequest.ts';
 import { getSubject, type Leaving, watchLeaving } from './doubt.ts';
-import type { ProofOutcome } from './proof.ts';
 import { leaveSendRoad } from './send/leaveSendRoad.ts';
 
 /** [sends something out, once, and tells when it is refused; whether that is under way]. */
 export function usePayOut() {
   const dispatch = useAppDispatch();
   const { send, isSending } = useDecisiveRequest();
-  const payOut = async (request: RequestAction, leaving: Leaving): Promise<ProofOutcome> => {
-    const { outcome, result } = await send(request, {
+  const payOut = async (request: RequestAction, leaving: Leaving): Promise<Settled<unknown>> => {
+    const settled = await send(request, {
       subject: getSubject(leaving),
       watch: () => dispatch(watchLeaving(leaving)),
       close: leaveSendRoad,
     });
-    if (outcome === 'refused' && result?.error) showFailure(result);
-    return outcome;
+    if (settled.outcome === 'refused' && settled.result?.error) showFailure(settled.result);
+    return settled;
   };
   return [payOut, isSending] as const;
 }

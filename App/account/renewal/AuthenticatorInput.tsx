@@ -1,5 +1,6 @@
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import { useForm } from '../../ui/form/useForm.ts';
+import { judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useMFAType } from '../useMFAType.ts';
 import { useRenewAuthenticator } from './useRenewAuthenticator.ts';
@@ -12,11 +13,7 @@ export function AuthenticatorInput() {
     <EnterAuthCode
       subtextTranslationKey="security.enterNewMFAToken"
       resendSMS={useMFAType() === TOVRA_MFA.SMS}
-      onSubmit={async (code) => {
-        const outcome = await renew({ code, existingCode });
-        if (outcome === 'unknown' || outcome === 'unsent') throw new Error('Nobody has judged the code');
-        return outcome === 'accepted';
-      }}
+      onSubmit={async (code) => judgeCode(await renew({ code, existingCode }))}
       onSubmitSuccess={showDone}
     />
   );

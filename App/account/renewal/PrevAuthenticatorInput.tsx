@@ -38,7 +38,7 @@ export function PrevAuthenticatorInput() {
       setCode('');
       return setWrong('new');
     }
-    const outcome = await renew({ code, existingCode });
+    const { outcome } = await renew({ code, existingCode });
     if (outcome === 'accepted') showDone();
     if (outcome !== 'refused') return;
     setExistingCode('');

@@ -28,10 +28,10 @@ export function useRenewAuthenticator() {
   };
   const renew = async (codes: { code: string; existingCode: string }) => {
     const request = setMFATotp({ ...codes, seed });
-    const { outcome } = await send(request, { subject: { kind: 'change' }, watch: watchChange });
+    const settled = await send(request, { subject: { kind: 'change' }, watch: watchChange });
     // As long as the phone believes that a new key is due, it asks for the next one.
-    if (outcome === 'accepted') void dispatch(quietly(getLoginStatus()));
-    return outcome;
+    if (settled.outcome === 'accepted') void dispatch(quietly(getLoginStatus()));
+    return settled;
   };
   const showDone = () => navigation.dispatch(CommonActions.reset({ routes: [{ name: 'AuthenticatorResetComplete' }] }));
   return { renew, isRenewing: isSending, showDone };

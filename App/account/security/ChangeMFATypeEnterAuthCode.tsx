@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { generateTotpSeed, requestSmsCode } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
+import { judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useMFAType } from '../useMFAType.ts';
 import { type SecurityPages, useSecurityForm, useSecurityNavigation } from './pages.ts';
@@ -15,7 +16,7 @@ export function ChangeMFATypeEnterAuthCode() {
   const { secret } = useRoute<RouteProp<Pick<SecurityPages, 'ChangeMFATypeEnterAuthCode'>>>().params ?? {};
   const present = useMFAType();
   const [{ newMFA, existingCode }, replace] = useSecurityForm();
-  const { changeWithCode } = useFactorChange();
+  const { change } = useFactorChange();
 
   const submit = async (code: string) => {
     if (!isWholeCode(code)) return false;
@@ -26,14 +27,14 @@ export function ChangeMFATypeEnterAuthCode() {
       return true;
     }
     // The phone has been proved before; its code waits in the form.
-    if (!present) return changeWithCode({ method: TOVRA_MFA.SMS, code: existingCode, existingCode: code });
+    if (!present) return judgeCode(await change({ method: TOVRA_MFA.SMS, code: existingCode, existingCode: code }));
     if (newMFA === TOVRA_MFA.SMS) {
       replace({ existingCode: code });
       navigate('SMS2faPhoneNumber');
       return true;
     }
     const answer = await dispatch(generateTotpSeed());
-    if (answer.error) throw new Error('Nobody has judged the code');
+    if (answer.error) return undefined;
     navigate('EnableAuthenticator', { code, secret: answer.payload.result });
     return true;
   };

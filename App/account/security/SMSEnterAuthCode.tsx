@@ -1,6 +1,7 @@
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { setUpMFAEmail } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
+import { judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useMFAType } from '../useMFAType.ts';
 import { checkFunds } from './checkFunds.ts';
@@ -14,7 +15,7 @@ export function SMSEnterAuthCode() {
   const { navigate } = useSecurityNavigation();
   const present = useMFAType();
   const [, replace] = useSecurityForm();
-  const { changeWithCode } = useFactorChange();
+  const { change } = useFactorChange();
 
   const submit = async (code: string) => {
     if (!isWholeCode(code)) return false;
@@ -23,8 +24,9 @@ export function SMSEnterAuthCode() {
       navigate('AuthenticatorCodeEntry');
       return true;
     }
-    if (!(await dispatch(checkFunds()))) return changeWithCode({ method: TOVRA_MFA.SMS, code, existingCode: '' });
-    if ((await dispatch(setUpMFAEmail())).error) throw new Error('Nobody has judged the code');
+    if (!(await dispatch(checkFunds())))
+      return judgeCode(await change({ method: TOVRA_MFA.SMS, code, existingCode: '' }));
+    if ((await dispatch(setUpMFAEmail())).error) return undefined;
     replace({ existingCode: code });
     navigate('ChangeMFATypeCheckEmail');
     return true;

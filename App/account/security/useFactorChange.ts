@@ -28,19 +28,12 @@ export function useFactorChange() {
         : setMFATotp({ code, existingCode, seed: wanted.seed });
     const watch = () => dispatch(watchLoginStatus((now, before) => now.mfa === method && before.mfa !== method));
     // Of a request that the network sends twice the second is refused. Whoever believed that would delete the new key.
-    const { outcome } = await send(request, { subject: { kind: 'change' }, watch, close });
-    if (outcome === 'accepted') {
+    const settled = await send(request, { subject: { kind: 'change' }, watch, close });
+    if (settled.outcome === 'accepted') {
       showVLSuccessBanner(t(getSuccessText(method)));
       close();
     }
-    return outcome;
+    return settled;
   };
-
-  /** For code pages, which show by themselves that a code is wrong. */
-  const changeWithCode = async (wanted: FactorChange) => {
-    const outcome = await change(wanted);
-    if (outcome === 'unknown' || outcome === 'unsent') throw new Error('Nobody has judged the code');
-    return outcome === 'accepted';
-  };
-  return { change, changeWithCode, isChanging: isSending };
+  return { change, isChanging: isSending };
 }

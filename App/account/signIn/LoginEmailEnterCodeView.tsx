@@ -4,6 +4,7 @@ import { useAppDispatch } from '../../core/store/hooks.ts';
 import { loginWithTovraMFA } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
+import { judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useMFAType } from '../useMFAType.ts';
@@ -18,9 +19,8 @@ export function LoginEmailEnterCodeView() {
 
   const submit = async (code: string) => {
     if (!code) return false;
-    const answer = await dispatch(loginWithTovraMFA({ code }));
-    if (getOutcome(answer) === 'unknown') throw new Error('Nobody has judged the code');
-    return !answer.error;
+    const result = await dispatch(loginWithTovraMFA({ code }));
+    return judgeCode({ outcome: getOutcome(result), result });
   };
   return (
     <EnterAuthCode

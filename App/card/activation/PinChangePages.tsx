@@ -6,10 +6,11 @@ import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/s
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { WithdrawalPasswordPage } from '../../withdraw/WithdrawalPasswordPage.tsx';
-import { changeSwipePin, isWrongPinOrPassword } from '../actions.ts';
+import { changeSwipePin } from '../actions.ts';
 import { PinPage } from './PinPage.tsx';
 import { type PinForm, usePinNavigation } from './pages.ts';
 
@@ -55,13 +56,9 @@ export function SwipeSetPinMFA() {
       resendEmail={async () => {
         if (!(await dispatch(sendMFAEmail())).error) showVLSuccessBanner(t('emailSent'));
       }}
-      onSubmit={async (code) => {
-        const { outcome, result } = await send(changeSwipePin({ code, password, pin }), { subject: { kind: 'card' } });
-        const isAboutOther = !!result?.error && isWrongPinOrPassword(result);
-        if (outcome === 'unknown' || outcome === 'unsent' || isAboutOther)
-          throw new Error('Nobody has judged the code');
-        return outcome === 'accepted';
-      }}
+      onSubmit={async (code) =>
+        judgeCode(await send(changeSwipePin({ code, password, pin }), { subject: { kind: 'card' } }))
+      }
       onSubmitSuccess={() => {
         dismiss();
         showVLSuccessBanner(t('swipe.pinSetSuccessfully'));

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMFAType } from '../../account/useMFAType.ts';
+import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { requestSmsCode } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
+import { getServerText } from '../banners/errors.ts';
 import { Touchable } from '../buttons/Touchable.tsx';
 import { VerificationInput } from '../inputs/VerificationInput.tsx';
 import { useLocale } from '../locale/context.ts';
@@ -13,11 +15,11 @@ import { space } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { useDismiss } from '../utils/DismissContext.ts';
 import { useAsyncCallbackWithLock } from '../utils/useAsyncCallbackWithLock.ts';
+import type { CodeVerdict } from './codeVerdict.ts';
 import { FormError, FormPage } from './FormPage.tsx';
 
 interface Props {
-  /** True when the code is taken. */
-  onSubmit: (code: string) => Promise<boolean>;
+  onSubmit: (code: string) => Promise<CodeVerdict>;
   /** Without it, a taken code closes the flow. */
   onSubmitSuccess?: () => void;
   errorFromApi?: boolean;
@@ -35,6 +37,12 @@ const subtexts: Partial<Record<TOVRA_MFA, string>> = {
   [TOVRA_MFA.EMAIL]: 'account.enterCodeFromEmail',
   [TOVRA_MFA.SMS]: 'account.enterCodeFromPhone',
 };
+
+/** In the server's own words. That the code is wrong we can say in the user's language. */
+function findOtherReason(refusal: FailureAction) {
+  const text = getServerText(refusal);
+  return text && /^invalid code\W*$/i.test(text) ? undefined : text;
+}
 
 export function EnterAuthCode({
   onSubmit,
@@ -55,21 +63,18 @@ export function EnterAuthCode({
   const type = twoFactorTypeOverride ?? ownType;
   const [code, setCode] = useState('');
   const [isSubmitting, setIsSubmitting] = useState(false);
-  const [isRefused, setIsRefused] = useState(false);
+  /** Why the last code was not taken. Empty when it was, or when nobody has judged it. */
+  const [refusal, setRefusal] = useState('');
+  const invalidCode = t('account.invalidCode');
 
   const submit = useAsyncCallbackWithLock(async (typed: string) => {
-    setIsRefused(false);
+    setRefusal('');
     setIsSubmitting(true);
-    let isTaken: boolean | undefined;
-    try {
-      isTaken = await onSubmit(typed);
-    } catch {
-      // A check that could not be made says nothing about the code: whoever made it tells the user.
-    }
+    const verdict = await onSubmit(typed).catch((error) => void console.error(error));
     setCode('');
     setIsSubmitting(false);
-    if (isTaken) (onSubmitSuccess ?? dismiss)?.();
-    else setIsRefused(isTaken === false);
+    if (verdict === true) (onSubmitSuccess ?? dismiss)?.();
+    else if (verdict !== undefined) setRefusal((verdict && findOtherReason(verdict)) || invalidCode);
   });
   const typeCode = (typed: string) => {
     setCode(typed);
@@ -94,7 +99,7 @@ export function EnterAuthCode({
         children: t(toWhitelist ? 'submit' : 'continue'),
         loading: isSubmitting,
         // The second tap on the button of the page before lands here: an unfinished code would be a failed attempt.
-        onPress: () => (code.length < length ? setIsRefused(true) : void submit(code)),
+        onPress: () => (code.length < length ? setRefusal(invalidCode) : void submit(code)),
       }}
     >
       {resend && (
@@ -112,7 +117,7 @@ export function EnterAuthCode({
           value={code}
           onChangeText={typeCode}
         />
-        <FormError visible={isRefused || errorFromApi}>{t('account.invalidCode')}</FormError>
+        <FormError visible={!!refusal || errorFromApi}>{refusal || invalidCode}</FormError>
       </View>
     </FormPage>
   );

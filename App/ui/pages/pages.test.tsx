@@ -116,8 +116,8 @@ describe('the page', () => {
     expect(dismiss).toHaveBeenCalledTimes(1);
   });
 
-  it('for a code is free again after a check that failed', async () => {
-    const onSubmit = vi.fn().mockRejectedValue(new Error('offline'));
+  it('for a code calls none invalid that nobody has judged', async () => {
+    const onSubmit = vi.fn(async () => undefined);
     open(<EnterAuthCode onSubmit={onSubmit} />);
     for (const code of ['123456', '654321']) await act(async () => type('Authentication Code', code));
     expect(onSubmit).toHaveBeenCalledTimes(2);

@@ -6,10 +6,11 @@ import { generateAddWithdrawalAddressDeeplink } from '../../shell/open/linkForma
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts';
+import { type CodeVerdict, judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { addWithdrawalAddressTovra, getWhitelistedAddresses, whitelistCard } from '../../wallet/wallets/actions.ts';
 import type { SavedAddress } from '../../wallet/wallets/records.ts';
-import { isCodeTaken, type Proof } from '../proof.ts';
+import type { Proof } from '../proof.ts';
 import { useMailedCode } from './useMailedCode.ts';
 import { useWhitelistCardCodeEmail } from './useWhitelistCardCodeEmail.ts';
 import { isSameAddress, watchAddressBook } from './watchAddressBook.ts';
@@ -66,11 +67,8 @@ export function useDestinationCodeEmail(showBanner: boolean) {
   return isCard ? mailCard : mailAddress;
 }
 
-/**
- * [saves something, whether that is under way]. True when it is saved, or when the password page has taken the code over.
- * Nothing comes back when nobody has judged the code.
- */
-export type Saving = readonly [save: (proof: Proof) => Promise<boolean | undefined>, isSaving: boolean];
+/** [saves something, whether that is under way]. True when it is saved, or when the password page has taken the code over. */
+export type Saving = readonly [save: (proof: Proof) => Promise<CodeVerdict>, isSaving: boolean];
 
 /** `isMadeOf` finds what was sent among the entries that have come since. */
 function useSaving(create: (proof: Proof) => RequestAction, isMadeOf: (entry: SavedAddress) => boolean): Saving {
@@ -88,11 +86,11 @@ function useSaving(create: (proof: Proof) => RequestAction, isMadeOf: (entry: Sa
       navigate('AddWithdrawalAddressEnterPassword');
       return true;
     }
-    const { outcome } = await send(create(proof), {
+    const settled = await send(create(proof), {
       subject: { kind: 'change' },
       watch: () => dispatch(watchAddressBook(isMadeOf)),
     });
-    if (outcome !== 'accepted') return isCodeTaken(outcome);
+    if (settled.outcome !== 'accepted') return judgeCode(settled);
     dispatch(quietly(getWhitelistedAddresses()));
     change({ authCode: '', password: '' });
     finish('AddWithdrawalAddressConfirmation');

@@ -10,9 +10,9 @@ import { resetNavigationwithoutRoute } from '../../shell/open/withoutRoute.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { type CodeVerdict, judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { enableWhitelistingTovra, getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
-import { isCodeTaken } from '../proof.ts';
 import { useMailedCode } from './useMailedCode.ts';
 
 export interface EnableWhitelistingPages {
@@ -29,7 +29,7 @@ export const useEnableWhitelistCodeEmail = (showBanner: boolean) =>
 
 /**
  * [limits withdrawals to approved addresses; whether that is under way]. True when it is done, or when the password page
- * has taken the code over. Nothing comes back when nobody has judged the code.
+ * has taken the code over.
  */
 export function useWhitelistAddress() {
   const dispatch = useAppDispatch();
@@ -38,19 +38,19 @@ export function useWhitelistAddress() {
   const hasPassword = useAppSelector(selectTovraUserWithdrawalPasswordEnabled);
   const { send, isSending } = useDecisiveRequest();
 
-  const enable = async (code: string, password?: string): Promise<boolean | undefined> => {
+  const enable = async (code: string, password?: string): Promise<CodeVerdict> => {
     if (!code) return false;
     if (hasPassword && !password) {
       navigate('EnableWhitelistEnterPassword', { authCode: code });
       return true;
     }
     const isOn = ({ user }: LoginStatus) => !!user?.requireWhitelistedWithdrawals;
-    const { outcome } = await send(enableWhitelistingTovra(code, password), {
+    const settled = await send(enableWhitelistingTovra(code, password), {
       subject: { kind: 'change' },
       watch: () => dispatch(watchLoginStatus((now, before) => isOn(now) && !isOn(before))),
     });
-    if (outcome === 'refused') showVLErrorBanner({ message: t('issueEnablingWhitelistingPleaseTryAgain') });
-    if (outcome !== 'accepted') return isCodeTaken(outcome);
+    if (settled.outcome === 'refused') showVLErrorBanner({ message: t('issueEnablingWhitelistingPleaseTryAgain') });
+    if (settled.outcome !== 'accepted') return judgeCode(settled);
     dispatch(quietly(getLoginStatus()));
     dispatch(quietly(getWhitelistedAddresses()));
     showVLSuccessBanner(t('whitelistingSuccessfullyEnabled'));

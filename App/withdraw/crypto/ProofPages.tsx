@@ -1,7 +1,7 @@
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/selectors.ts';
+import { judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { ProofByCode, ProofByMail, ProofByPassword } from '../ProofPages.tsx';
-import { isCodeTaken } from '../proof.ts';
 import { useWithdrawCryptoForm, useWithdrawCryptoStackNavigation } from './navigation.ts';
 import { useSubmission } from './useSubmission.ts';
 import { useCodeEmail } from './useWithdrawalMail.ts';
@@ -25,7 +25,7 @@ export function WithdrawCryptoEnterAuthCode() {
   const [submit] = useSubmission();
 
   const takeCode = async (code: string) => {
-    if (!hasPassword) return isCodeTaken(await submit({ code }));
+    if (!hasPassword) return judgeCode(await submit({ code }));
     change({ authCode: code, password: '' });
     navigate('WithdrawCryptoEnterPassword');
     return true;
@@ -33,6 +33,7 @@ export function WithdrawCryptoEnterAuthCode() {
   return <ProofByCode takeCode={takeCode} mail={useCodeEmail(true)} />;
 }
 
+/** A refused password stays, to be looked at and corrected. */
 export function WithdrawCryptoEnterPassword() {
   const [{ authCode, password }, change] = useWithdrawCryptoForm();
   const [submit, isSubmitting] = useSubmission();
@@ -41,9 +42,7 @@ export function WithdrawCryptoEnterPassword() {
       password={password}
       setPassword={(typed) => change({ password: typed })}
       isSubmitting={isSubmitting}
-      submit={async () => {
-        if ((await submit({ code: authCode, password })) === 'refused') change({ password: '' });
-      }}
+      submit={() => void submit({ code: authCode, password })}
     />
   );
 }

@@ -42,7 +42,9 @@ async function prove({ sandbox }: App, prepare?: () => void) {
   await enterCode(code);
 }
 
-test.each<[string, BadDay | undefined, { ends: string; sent: number; dialog?: string; banner?: RegExp }]>([
+test.each<
+  [string, BadDay | undefined, { ends: string; sent: number; dialog?: string; banner?: RegExp; line?: string }]
+>([
   ['at once', undefined, { ends: 'WithdrawCryptoConfirmation', sent: 1, banner: /initiated/ }],
   ['late', { kind: 'late', ms: 300 }, { ends: 'WithdrawCryptoConfirmation', sent: 1, banner: /initiated/ }],
   ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Home', sent: 1, dialog: 'No answer' }],
@@ -52,7 +54,12 @@ test.each<[string, BadDay | undefined, { ends: string; sent: number; dialog?: st
   [
     'with a refusal',
     { kind: 'fail', status: 400, body: 'Account does not have enough balances' },
-    { ends: 'WithdrawCryptoEnterAuthCode', sent: 0, banner: /enough balances/ },
+    {
+      ends: 'WithdrawCryptoEnterAuthCode',
+      sent: 0,
+      banner: /enough balances/,
+      line: 'Account does not have enough balances',
+    },
   ],
 ])('a withdrawal that ends %s is sent once, and the app says what is true', async (_, fault, expected) => {
   const app = await open({ assetSymbol: 'BTC', size: '0.01', destinationAddress: btc, method: 'btc' });
@@ -63,6 +70,7 @@ test.each<[string, BadDay | undefined, { ends: string; sent: number; dialog?: st
   await vi.waitFor(() => {
     expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
     expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+    expect(screen.queryByRole('alert')?.textContent).toBe(expected.line);
     expect(isAskedToSignIn(app)).toBe(fault === 'signed out');
   });
   expect(sent(app)).toHaveLength(expected.sent);
@@ -132,7 +140,7 @@ test('the withdrawal password is asked for after the code, and the way back lead
   await type('Withdrawal password', 'Secret-2');
   await press('Submit');
   await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/Incorrect/)]));
-  expect(screen.getByPlaceholderText('Withdrawal password')).toHaveProperty('value', '');
+  expect(screen.getByPlaceholderText('Withdrawal password')).toHaveProperty('value', 'Secret-2');
 
   // The same code once more, as a wrong password leaves it as it was.
   fireEvent.click(screen.getAllByRole('button', { name: 'Back' }).at(-1) as HTMLElement);

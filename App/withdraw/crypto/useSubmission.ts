@@ -12,13 +12,13 @@ export function useSubmission(): Submission {
   const [pay, isPaying] = useSubmitCryptoPayment();
 
   const submit = async (proof: Proof) => {
-    const outcome = await (payment ? pay(proof) : withdraw(proof));
-    if (outcome === 'accepted') {
+    const settled = await (payment ? pay(proof) : withdraw(proof));
+    if (settled.outcome === 'accepted') {
       change({ authCode: '', password: '' });
       finish(payment ? 'ConfirmCryptoPayment' : 'WithdrawCryptoConfirmation');
       closeSendAmount();
     }
-    return outcome;
+    return settled;
   };
   return [submit, isWithdrawing || isPaying];
 }

@@ -14,11 +14,11 @@ export function useSubmitCryptoPayment(): Submission {
 
   const submit = async ({ code, password }: Proof) => {
     const { assetSymbol: coin, size } = form;
-    if (!(size > 0)) return 'unsent';
+    if (!(size > 0)) return { outcome: 'unsent' } as const;
     const request = sendExternalPayment({ ...describePayment(form), code, password });
-    const outcome = await payOut(request, { coin, size });
-    if (outcome === 'accepted') dispatch(quietly(getBalances()));
-    return outcome;
+    const settled = await payOut(request, { coin, size });
+    if (settled.outcome === 'accepted') dispatch(quietly(getBalances()));
+    return settled;
   };
   return [submit, isSending];
 }

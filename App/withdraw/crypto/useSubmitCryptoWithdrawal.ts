@@ -22,11 +22,11 @@ export function useSubmitCryptoWithdrawal(): Submission {
 
   const submit = async ({ code, password }: Proof) => {
     const { nftId, size, travelRuleInfo } = form;
-    if (!nftId && !(size > 0)) return 'unsent';
+    if (!nftId && !(size > 0)) return { outcome: 'unsent' } as const;
     const missing = isJapanese && findMissingAnswer(travelRuleInfo ?? {});
     if (missing) {
       showVLErrorBanner({ message: t('issueWithWithdrawalLackingInfo', { error: t(missing) }) });
-      return 'unsent';
+      return { outcome: 'unsent' } as const;
     }
     const withdrawal = describeWithdrawal(form, book);
     const request = withdrawCryptoTovra({
@@ -35,15 +35,15 @@ export function useSubmitCryptoWithdrawal(): Submission {
       password: password || undefined,
       ...(!nftId && { travelRuleInfo: travelRuleInfo && { ...travelRuleInfo } }),
     });
-    const outcome = await payOut(request, { coin: withdrawal.coin, size, nftId });
-    if (outcome === 'accepted') {
+    const settled = await payOut(request, { coin: withdrawal.coin, size, nftId });
+    if (settled.outcome === 'accepted') {
       showVLSuccessBanner(t('withdrawInitiated'));
       dispatch(quietly(getBalances()));
       // Its own page lies below, and would offer what has gone.
       if (nftId) void dispatch(quietly(loadNft(String(nftId))));
       if ('saveAddress' in withdrawal) dispatch(quietly(getWhitelistedAddresses()));
     }
-    return outcome;
+    return settled;
   };
   return [submit, isSending];
 }

@@ -1,7 +1,7 @@
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/selectors.ts';
+import { judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { ProofByCode, ProofByMail, ProofByPassword } from '../ProofPages.tsx';
-import { isCodeTaken } from '../proof.ts';
 import { useWithdrawFiatForm, useWithdrawFiatStackNavigation } from './form.ts';
 import { useFiatSubmission, useSendFiatWithdrawCodeEmail } from './useFiatSubmission.ts';
 
@@ -19,7 +19,7 @@ export function WithdrawFiatEnterAuthCode() {
   const [submit] = useFiatSubmission();
 
   const takeCode = async (code: string) => {
-    if (!hasPassword) return isCodeTaken(await submit({ code }));
+    if (!hasPassword) return judgeCode(await submit({ code }));
     change({ authCode: code, password: '' });
     navigate('WithdrawFiatEnterPassword');
     return true;

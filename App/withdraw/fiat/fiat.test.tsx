@@ -61,7 +61,9 @@ async function prove({ sandbox }: App, prepare?: () => void) {
 }
 const toHarbor: Params = { assetSymbol: 'USD', size: '1,250.50', achAccountId: '7' };
 
-test.each<[string, BadDay | undefined, { ends: string; sent: number; dialog?: string; banner?: RegExp }]>([
+test.each<
+  [string, BadDay | undefined, { ends: string; sent: number; dialog?: string; banner?: RegExp; line?: string }]
+>([
   ['at once', undefined, { ends: 'WithdrawFiatConfirmation', sent: 1, banner: /initiated/ }],
   ['with an answer that gets lost', { kind: 'lose' }, { ends: 'Home', sent: 1, dialog: 'No answer' }],
   ['with a fault of the server', { kind: 'fail', status: 502 }, { ends: 'Home', sent: 0, dialog: 'No answer' }],
@@ -71,7 +73,12 @@ test.each<[string, BadDay | undefined, { ends: string; sent: number; dialog?: st
   [
     'with a refusal',
     { kind: 'fail', status: 400, body: 'Account does not have enough balances' },
-    { ends: 'WithdrawFiatEnterAuthCode', sent: 0, banner: /enough balances/ },
+    {
+      ends: 'WithdrawFiatEnterAuthCode',
+      sent: 0,
+      banner: /enough balances/,
+      line: 'Account does not have enough balances',
+    },
   ],
 ])('a withdrawal that ends %s is sent once, and the app says what is true', async (_, fault, expected) => {
   const app = await open(toHarbor);
@@ -82,6 +89,7 @@ test.each<[string, BadDay | undefined, { ends: string; sent: number; dialog?: st
   await vi.waitFor(() => {
     expect(getAlerts().map(({ title }) => title)).toEqual(expected.dialog ? [expected.dialog] : []);
     expect(banners).toEqual(expected.banner ? [expect.stringMatching(expected.banner)] : []);
+    expect(screen.queryByRole('alert')?.textContent).toBe(expected.line);
     expect(isAskedToSignIn(app)).toBe(fault === 'signed out');
   });
   expect(sent(app)).toHaveLength(expected.sent);

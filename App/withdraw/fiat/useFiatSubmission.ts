@@ -33,16 +33,16 @@ function useSubmission(createRequest: (proof: Proof, size: number) => RequestAct
 
   const submit = async (proof: Proof) => {
     const request = proof.code && size > 0 ? createRequest(proof, size) : undefined;
-    if (!request) return 'unsent';
-    const outcome = await payOut(request, { coin: assetSymbol, size });
-    if (outcome === 'accepted') {
+    if (!request) return { outcome: 'unsent' } as const;
+    const settled = await payOut(request, { coin: assetSymbol, size });
+    if (settled.outcome === 'accepted') {
       showVLSuccessBanner(t('withdrawInitiated'));
       change({ authCode: '', password: '' });
       finish('WithdrawFiatConfirmation');
       closeSendAmount();
       dispatch(quietly(getBalances()));
     }
-    return outcome;
+    return settled;
   };
   return [submit, isSending];
 }

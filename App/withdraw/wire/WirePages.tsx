@@ -8,6 +8,7 @@ import { useEnableMFAModal } from '../../shell/open/enableMFAModal.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { AddressFormPage } from '../../ui/pages/AddressFormPage.tsx';
+import { judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { WireSelect } from '../../ui/pages/WireSelect.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -15,7 +16,6 @@ import { SavedAddressList } from '../crypto/SavedAddressList.tsx';
 import { BRL_INTL_BASE_FEE, INTL_USD_WITHDRAWAL_MIN } from '../enums.ts';
 import { useUSDToOtherFiat } from '../limits/useUSDToOtherFiat.ts';
 import { ProofByCode, ProofByMail } from '../ProofPages.tsx';
-import { isCodeTaken } from '../proof.ts';
 import { useNext, useWireFlow, useWireForm } from './flow.ts';
 import type { WirePage } from './stacks.ts';
 import { ArgentineTaxPage, BrazilianTaxPage } from './TaxPages.tsx';
@@ -154,7 +154,7 @@ function Code() {
   const [save] = useSaveWireWithdraw(coin, transferType);
 
   const takeCode = async (code: string) => {
-    if (!hasPassword) return isCodeTaken(await (isSaving ? save : withdraw)({ code }, form));
+    if (!hasPassword) return judgeCode(await (isSaving ? save : withdraw)({ code }, form));
     // Above this page: another code can be had here.
     mainNav.navigate(isSaving ? 'SaveWireWithdrawEnterPassword' : 'WireWithdrawEnterPassword', {
       authCode: code,

@@ -1,4 +1,5 @@
 import { quietly } from '../../core/requests/exchange.ts';
+import type { Settled } from '../../core/requests/outcome.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
@@ -8,14 +9,14 @@ import type { FiatWireWithdraws } from '../../wallet/enums.ts';
 import { fiatWireWithdrawTovra } from '../../wallet/rails/wires.ts';
 import { addWithdrawalAddressTovra, getBalances, getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
 import { isSameAddress, watchAddressBook } from '../addresses/watchAddressBook.ts';
-import type { Proof, ProofOutcome } from '../proof.ts';
+import type { Proof } from '../proof.ts';
 import { leaveSendRoad } from '../send/leaveSendRoad.ts';
 import { usePayOut } from '../usePayOut.ts';
 import { getWireInstructions, type WireWithdrawForm } from '../wireInstructions.ts';
 
 /** [sends what the form describes, and tells how that ended; whether it is being sent]. */
 export type WireSubmission = [
-  submit: (proof: Proof, form: WireWithdrawForm) => Promise<ProofOutcome>,
+  submit: (proof: Proof, form: WireWithdrawForm) => Promise<Settled<unknown>>,
   isSubmitting: boolean,
 ];
 
@@ -29,17 +30,17 @@ export function useSubmitWireWithdraw(coin: string, transferType: FiatWireWithdr
     const size = Number(form.size);
     if (!(size > 0)) {
       showVLErrorBanner({ message: t('issueWithWithdrawal') });
-      return 'unsent';
+      return { outcome: 'unsent' };
     }
     const { savedAddressId } = form;
     const to = savedAddressId ? { savedAddressId } : { address: getWireInstructions(form, transferType, coin) };
-    const outcome = await payOut(fiatWireWithdrawTovra({ coin, size, code, password, ...to }), { coin, size });
-    if (outcome === 'accepted') {
+    const settled = await payOut(fiatWireWithdrawTovra({ coin, size, code, password, ...to }), { coin, size });
+    if (settled.outcome === 'accepted') {
       mainNav.popToTop();
       showVLSuccessBanner(t('withdrawInitiated'));
       dispatch(quietly(getBalances()));
     }
-    return outcome;
+    return settled;
   };
   return [submit, isSending];
 }
@@ -53,17 +54,17 @@ export function useSaveWireWithdraw(coin: string, transferType: FiatWireWithdraw
   const submit: WireSubmission[0] = async ({ code, password }, form) => {
     const address = getWireInstructions(form, transferType, coin);
     const name = form.wireInfoName ?? '';
-    const { outcome } = await send(addWithdrawalAddressTovra({ address, code, coin, name, password }), {
+    const settled = await send(addWithdrawalAddressTovra({ address, code, coin, name, password }), {
       subject: { kind: 'change' },
       watch: () => dispatch(watchAddressBook((one) => one.name === name && isSameAddress(one.address, address))),
       close: leaveSendRoad,
     });
-    if (outcome === 'accepted') {
+    if (settled.outcome === 'accepted') {
       dispatch(quietly(getWhitelistedAddresses()));
       mainNav.popToTop();
       showVLSuccessBanner(t('addressAddedSuccessfullyLower'));
     }
-    return outcome;
+    return settled;
   };
   return [submit, isSending];
 }
