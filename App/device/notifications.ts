@@ -72,9 +72,12 @@ function read({ request }: Notifications.Notification, userInteraction: boolean)
 
 /** Every notification that arrives or is tapped, the one that started the app included. */
 export function onNotification(listener: (notification: RawNotification) => void): () => void {
-  // The app shows its own banner while it is in front.
-  const quiet = { shouldShowBanner: false, shouldShowList: false, shouldPlaySound: false, shouldSetBadge: true };
-  Notifications.setNotificationHandler({ handleNotification: async () => quiet });
+  // In front, the app shows a banner of its own. Not while the phone's own controls or a system dialog lie over it.
+  const handleNotification = async ({ request }: Notifications.Notification) => {
+    const isShown = getAppState() !== 'active' && !!(request.content.title || request.content.body);
+    return { shouldShowBanner: isShown, shouldShowList: isShown, shouldPlaySound: isShown, shouldSetBadge: true };
+  };
+  Notifications.setNotificationHandler({ handleNotification });
 
   const tapped = new Set<string>();
   const tap = ({ notification }: Notifications.NotificationResponse) => {

@@ -57,6 +57,13 @@ test('what arrives before the app is ready waits; then a banner leads on, and a 
   shown.mock.lastCall?.[0].onPress();
   expect(opened).toHaveBeenLastCalledWith('vellarin://coin/eth');
 
+  receive({ title: 'BTC is above $70,000', deepLink: 'vellarin://coin/btc' });
+  expect(shown).toHaveBeenLastCalledWith(expect.objectContaining({ message: 'BTC is above $70,000' }));
+  shown.mockClear();
+  receive({ deepLink: 'vellarin://coin/btc' });
+  receive({ data: { silent: true } });
+  expect(shown).not.toHaveBeenCalled();
+
   receive({ message: 'its own words', deepLink: 'vellarin://signals/1' });
   expect(shown).toHaveBeenLastCalledWith(expect.objectContaining({ message: 'You have one new Signal!' }));
   expect(asked).toEqual([]);

@@ -1,9 +1,10 @@
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { appsFlyerClient } from '../../core/analytics/attribution.ts';
 import { selectAlphaLoggingModeEnabled } from '../../core/appSettings/selectors.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import type { Dispatch, GetState } from '../../core/requests/types.ts';
 import { savePushToken } from '../../core/settings/actions.ts';
-import { getAppState } from '../../device/appState.ts';
+import { getAppState, onAppStateChange } from '../../device/appState.ts';
 import { openUrl } from '../../device/links';
 import type { RawNotification } from '../../device/notifications';
 import { getSignals } from '../../news/signals/actions.ts';
@@ -54,8 +55,19 @@ export class PushNotificationManager {
     this.store = store;
     DeviceProxy.singleton.registerOnNotificationHandler((notification) => this.handle(notification));
     DeviceProxy.singleton.getToken().then((token) => {
-      store.dispatch(savePushToken(token));
+      void this.sendToken(token);
       appsFlyerClient.registerDeviceToken(token);
+    });
+  }
+
+  /** Without it no alert arrives, and nobody would know why: what has failed is sent again at the next return to the app. */
+  private async sendToken(token: string) {
+    const { error } = await this.store.dispatch(unasked(savePushToken(token)));
+    if (!error) return;
+    const stop = onAppStateChange((state) => {
+      if (state !== 'active') return;
+      stop();
+      void this.sendToken(token);
     });
   }
 
@@ -65,7 +77,7 @@ export class PushNotificationManager {
       AnalyticsLegacy.logEvent('DEV_Alpha_Notification_Received', { notification: JSON.stringify(raw, null, 2) });
     const notification = parseNotification(raw);
     if (raw.userInteraction || !raw.foreground) this.open(notification, raw.userInteraction);
-    else if (getAppState() === 'active') this.show(notification);
+    else this.receive(notification);
   }
 
   private open({ coinSymbol, deepLink, notificationId }: ParsedNotification, isTapped: boolean) {
@@ -85,12 +97,14 @@ export class PushNotificationManager {
     else void openDeepLink(deepLink);
   }
 
-  private show({ deepLink, message, title }: ParsedNotification) {
+  private receive({ deepLink, message, title }: ParsedNotification) {
     const { kind } = kindOf(deepLink);
     const text = title || message;
     // A server that imported transactions says so only in words.
     if (!kind && text.includes('transactions added')) this.store.dispatch(getPortfolios());
-    const texts = { signals: LocaleManager.singleton.tLegacy('signal_new_banner'), coin: message };
-    showVLBanner({ message: kind ? texts[kind] : text, onPress: () => openTapped(deepLink) });
+    const texts = { signals: LocaleManager.singleton.tLegacy('signal_new_banner'), coin: message || title };
+    const shown = kind ? texts[kind] : text;
+    // While something lies over the app, the phone shows it. Android also hands over what is not meant to be read.
+    if (shown && getAppState() === 'active') showVLBanner({ message: shown, onPress: () => openTapped(deepLink) });
   }
 }
