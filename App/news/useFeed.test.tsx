@@ -1,23 +1,22 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { answer, startApp } from '../core/store/startApp.ts';
+import * as notifications from '../device/notifications.web.ts';
 import { NewsFeed } from './more/NewsFeed.tsx';
 import { SignalsFeed } from './signalItem/SignalsFeed.tsx';
+import { getUnreadSignalCount } from './signals/actions.ts';
+import { selectUnreadSignalCount } from './signals/selectors.ts';
 
 const Stack = createNativeStackNavigator();
 
-test.each([
-  { Feed: NewsFeed, empty: "There's nothing to see here" },
-  { Feed: SignalsFeed, empty: 'No Signals yet' },
-])('a feed that did not come is no empty one, and comes with a second attempt: $empty', async ({ Feed, empty }) => {
-  const answers = [answer({}, 500), answer({ results: [] })];
-  const store = startApp(async () => answers.shift() as Response);
-  const { unmount } = render(
-    <Provider store={store as unknown as Store}>
+function show(app: ReturnType<typeof startApp>, Feed: ComponentType) {
+  const view = render(
+    <Provider store={app as unknown as Store}>
       <NavigationContainer>
         <Stack.Navigator>
           <Stack.Screen name="Feed" component={Feed} />
@@ -25,10 +24,44 @@ test.each([
       </NavigationContainer>
     </Provider>,
   );
+  onTestFinished(view.unmount);
+}
+
+test.each([
+  { Feed: NewsFeed, empty: "There's nothing to see here" },
+  { Feed: SignalsFeed, empty: 'No Signals yet' },
+])('a feed that did not come is no empty one, and comes with a second attempt: $empty', async ({ Feed, empty }) => {
+  const answers = [answer({}, 500), answer({ results: [] })];
+  show(
+    startApp(async () => answers.shift() as Response),
+    Feed,
+  );
   const retry = await screen.findByText('Retry');
   expect(screen.queryByText(empty)).toBeNull();
   fireEvent.click(retry);
   await screen.findByText(empty);
   expect(answers).toEqual([]);
-  unmount();
+});
+
+test('signals that come while somebody looks at them are loaded, and do not stay unread', async () => {
+  const badge = vi.spyOn(notifications, 'setBadge');
+  const asked = vi.fn();
+  const app = startApp(
+    async (address) => {
+      if (address.includes('unread_count')) return answer({ unreadFeedCount: 2 });
+      asked();
+      return answer({ results: [] });
+    },
+    { signals: { unreadFeedCount: 1 } },
+  );
+  show(app, SignalsFeed);
+  for (const times of [1, 2]) {
+    await screen.findByText('No Signals yet');
+    await vi.waitFor(() => expect(asked).toHaveBeenCalledTimes(times));
+    expect(selectUnreadSignalCount(app.getState())).toBe(0);
+    badge.mockClear();
+    await act(() => app.dispatch(getUnreadSignalCount()));
+    expect(badge).toHaveBeenCalledWith(0);
+  }
+  await vi.waitFor(() => expect(asked).toHaveBeenCalledTimes(3));
 });

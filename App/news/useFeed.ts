@@ -6,8 +6,11 @@ import { useRemoteConfigValue } from '../core/remoteConfig/useRemoteConfigValue.
 import type { RequestAction } from '../core/requests/types.ts';
 import { useAppDispatch } from '../core/store/hooks.ts';
 
-/** Loads a feed each time it comes into view, and when it is pulled down. `request` must stay the same function. */
-export function useFeed(request: () => RequestAction) {
+/**
+ * Loads a feed each time it comes into view, and when it is pulled down. `request` must stay the same function. Whoever
+ * knows that something new has come sets `isOutdated`, and takes it back: then it is loaded, too.
+ */
+export function useFeed(request: () => RequestAction, isOutdated = false) {
   const dispatch = useAppDispatch();
   const isRefreshTracked = useRemoteConfigValue('refreshTrackingEnabled');
   const [isLoading, setIsLoading] = useState(true);
@@ -21,8 +24,8 @@ export function useFeed(request: () => RequestAction) {
   }, [dispatch, request]);
   useFocusEffect(
     useCallback(() => {
-      void load();
-    }, [load]),
+      if (!isOutdated) void load();
+    }, [load, isOutdated]),
   );
 
   const refresh = async () => {

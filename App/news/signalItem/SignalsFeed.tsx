@@ -13,7 +13,7 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { usePaging } from '../../ui/utils/usePaging.ts';
 import { ListLine } from '../ListLine.tsx';
 import { getNextSignals, getSignals, resetSignalUnreadCount } from '../signals/actions.ts';
-import { selectSignalFeed, selectSignalFeedHasMore } from '../signals/selectors.ts';
+import { selectSignalFeed, selectSignalFeedHasMore, selectUnreadSignalCount } from '../signals/selectors.ts';
 import type { Signal } from '../signals/types.ts';
 import { useFeed } from '../useFeed.ts';
 import { ComposeSignalButton } from './ComposeSignalButton.tsx';
@@ -35,14 +35,15 @@ export function SignalsFeed() {
   const list = useRef<FlatList<Signal>>(null);
   useScrollToTop(list);
 
-  // Also while another page of the same screen is shown: who comes there has seen the count.
+  // Also while another page of the same screen is shown: who comes there has seen the count. It may rise while they look.
+  const hasUnread = useAppSelector((state) => selectUnreadSignalCount(state) > 0);
   useFocusEffect(
     useCallback(() => {
-      dispatch(resetSignalUnreadCount());
+      if (hasUnread) dispatch(resetSignalUnreadCount());
       void setBadge(0);
-    }, [dispatch]),
+    }, [dispatch, hasUnread]),
   );
-  const { isLoading, hasFailed, isRefreshing, refresh, retry } = useFeed(getSignals);
+  const { isLoading, hasFailed, isRefreshing, refresh, retry } = useFeed(getSignals, hasUnread);
   const paging = usePaging(() => (hasMore ? dispatch(getNextSignals()) : undefined));
 
   return (
