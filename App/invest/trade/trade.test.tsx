@@ -185,7 +185,7 @@ test('a price that has run out, or cannot be had, is asked for again', async () 
   await priced();
   app.sandbox.forward(31_000);
   await second();
-  expect(screen.getByText('Quote expired')).toBeTruthy();
+  await screen.findByText('Quote expired');
 
   // Who slides all the same is told, and gets a new one.
   slide();
