@@ -1,3 +1,4 @@
+import { checkCaptcha } from '../captcha.ts';
 import { refuse, type Sandbox } from '../context.ts';
 import { sendCode, takeCode } from '../mail.ts';
 import { type Exchange, type Here, ok, text } from './api.ts';
@@ -110,6 +111,7 @@ export function support(api: Exchange, sandbox: Sandbox) {
   });
 
   everyone.post('/api/support/verification_code', (call) => {
+    checkCaptcha(sandbox, call.var.body);
     const email = text(call.var.body.email);
     if (!db.all('user').some((user) => user.email === email)) refuse(400, 'No account has this email');
     sendCode(sandbox, { to: email, purpose: 'support' }, 'Contact support', {

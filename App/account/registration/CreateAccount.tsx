@@ -21,7 +21,7 @@ import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useFirstRouteInStack } from '../../ui/utils/useFirstRouteInStack.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
-import { isCaptchaRefused, useCaptchaRequest } from '../captcha/useTovraCaptcha.tsx';
+import { isCaptchaRefused, useCaptchaRequest } from '../captcha/useCaptchaRequest.tsx';
 import { isEmailAddress } from '../isEmailAddress.ts';
 import type { RegistrationForm, RegistrationPages } from './pages.ts';
 import { ReferralLine } from './ReferralCode.tsx';

@@ -17,8 +17,8 @@ import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { isCaptchaRefused, useCaptchaRequest } from '../captcha/useCaptchaRequest.tsx';
 import { useRecaptcha } from '../captcha/useRecaptcha.tsx';
-import { isCaptchaRefused, useCaptchaRequest } from '../captcha/useTovraCaptcha.tsx';
 import { LoginRegionSelector } from '../platform/LoginRegionSelector.tsx';
 import { type LoginPages, useLoginNavigation } from '../signIn/pages.ts';
 

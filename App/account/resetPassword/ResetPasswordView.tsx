@@ -6,6 +6,7 @@ import type { RequestAction } from '../../core/requests/types.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { completePasswordReset } from '../../core/tovraUser/actions.ts';
 import { selectIsUserTovraAuthenticated, selectTovraRegion } from '../../core/tovraUser/selectors.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { PasswordInput } from '../../ui/inputs/PasswordInput.tsx';
 import { checkValidPassword } from '../../ui/inputs/password.ts';
 import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
@@ -14,7 +15,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
-import { useCaptchaRequest } from '../captcha/useTovraCaptcha.tsx';
+import { useCaptchaRequest } from '../captcha/useCaptchaRequest.tsx';
 import type { ResetPages } from '../signIn/pages.ts';
 import { useCombinedLogout } from '../useCombinedLogout.ts';
 
@@ -44,10 +45,12 @@ export function ResetPasswordView() {
       return settled.result;
     };
     if (vl) await decide(resetPassword({ token: code, password }));
-    else
-      await captcha.send((solved) =>
+    else {
+      const answer = await captcha.send((solved) =>
         decide(completePasswordReset({ captcha: solved, code, email: email.trim(), password, region })),
       );
+      if (answer?.error && outcome === 'refused') showFailure(answer);
+    }
     return outcome === 'accepted';
   };
   const submit = useAsyncCallbackWithLock(async () => {

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { environment } from '../../core/environment.ts';
@@ -7,12 +7,20 @@ import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getAlerts } from '../../device/alert.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
+import type { GeetestEnd } from '../../vendors/Geetest.tsx';
 import { LoginStack } from '../signIn/LoginStack.tsx';
 import { ResetPasswordStack } from './ResetPasswordStack.tsx';
 
 vi.mock('../../vendors/Recaptcha.tsx', () => ({
   Recaptcha: ({ onToken }: { onToken: (token: string) => void }) => {
     useState(() => setTimeout(() => onToken('token')));
+    return null;
+  },
+}));
+const vendors = vi.hoisted(() => ({ solve: undefined as ((end: GeetestEnd) => void) | undefined }));
+vi.mock('../../vendors/Geetest.tsx', () => ({
+  Geetest: ({ onEnd }: { onEnd: (end: GeetestEnd) => void }) => {
+    vendors.solve = onEnd;
     return null;
   },
 }));
@@ -63,4 +71,18 @@ test('where the answer to a new password is lost, nobody claims that it failed',
   expect(getAlerts().map(({ title }) => title)).toEqual(['No answer']);
   const sent = app.actions.filter(({ type }) => type === 'tovraUser/COMPLETE_PASSWORD_RESET_REQUEST');
   expect(sent).toHaveLength(1);
+});
+
+test('where the hidden captcha is not believed, the refusal that counts is told, once', async () => {
+  const app = await startWithSandbox();
+  app.sandbox.captcha.rule = 'puzzle';
+  const params = { token: '123', email: 'mara@example.com', region: 'TOVRA_COM' };
+  await showScreen(app, 'ResetPasswordStack', { ResetPasswordStack }, params);
+  fireEvent.change(await screen.findByLabelText('Password'), { target: { value: 'Sandbox-12' } });
+  await press('Set new password');
+  await waitFor(() => expect(vendors.solve).toBeDefined());
+  expect(banners).toEqual([]);
+  app.sandbox.captcha.given.set('solved', 'solution');
+  act(() => vendors.solve?.({ solved: { geetest_validate: 'solved' } }));
+  await waitFor(() => expect(banners).toEqual([expect.stringMatching(/^Invalid code/)]));
 });

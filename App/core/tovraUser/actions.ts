@@ -1,7 +1,7 @@
 import { deviceInfo } from '../../device/info';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { environment } from '../environment.ts';
-import { createTovraRSAA, optOut, requestOf, type TovraAnswer } from '../requests/exchange.ts';
+import { createTovraRSAA, optOut, requestOf, type TovraAnswer, withoutBanner } from '../requests/exchange.ts';
 import { readJson } from '../requests/executor.ts';
 import { decisive } from '../requests/outcome.ts';
 import { createPlatformRSAA } from '../requests/platform.ts';
@@ -242,7 +242,7 @@ export const completePasswordReset = (fields: {
       whitelabel,
     },
     region: fields.region,
-    types: requestOf(passwordResetTypes, 'COMPLETE_PASSWORD_RESET', { failure: decisive }),
+    types: requestOf(passwordResetTypes, 'COMPLETE_PASSWORD_RESET', { failure: { ...decisive, ...withoutBanner } }),
   });
 
 /** `code` comes from the link that was mailed because of a sign-in on an unknown device. */

@@ -1,4 +1,10 @@
-import { createTovraRSAA, requestOf, type TovraAnswer, withoutSignInDialog } from '../../core/requests/exchange.ts';
+import {
+  createTovraRSAA,
+  requestOf,
+  type TovraAnswer,
+  withoutBanner,
+  withoutSignInDialog,
+} from '../../core/requests/exchange.ts';
 import { pathOf } from '../../core/requests/path.ts';
 import { createTovraXHR } from '../../core/requests/upload.ts';
 import { type TOVRA_REGIONS, TOVRA_WHITELABEL } from '../../core/tovraUser/enums.ts';
@@ -86,7 +92,7 @@ export const getSupportVerificationCode = (fields: { captcha?: object; email: st
     region: fields.region,
     types: requestOf(types, 'GET_SUPPORT_VERIFICATION_CODE', {
       request: { askedAt: Date.now() },
-      failure: withoutSignInDialog,
+      failure: { ...withoutSignInDialog, ...withoutBanner },
     }),
     ...ofDesk,
   });

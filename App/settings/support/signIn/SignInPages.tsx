@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { useTovraCaptcha } from '../../../account/captcha/useTovraCaptcha.tsx';
+import { useCaptchaRequest } from '../../../account/captcha/useCaptchaRequest.tsx';
 import { LoginRegionSelector } from '../../../account/platform/LoginRegionSelector.tsx';
 import { useAppSelector, useAppStore } from '../../../core/store/hooks.ts';
 import { selectTovraRegion } from '../../../core/tovraUser/selectors.ts';
 import { LinkLine } from '../../../kyc/LinkLine.tsx';
 import { mainNav } from '../../../shell/open/mainNav.ts';
+import { showFailure } from '../../../ui/banners/showFailure.ts';
 import { useFormStackNavigation } from '../../../ui/form/useFormStackNavigation.ts';
 import { WellVariants } from '../../../ui/inputs/useWellVariantStyles.ts';
 import { WellInput } from '../../../ui/inputs/WellInput.tsx';
@@ -23,17 +24,20 @@ export function SupportTicketAuthenticationCode() {
   const [email, setEmail] = useState('');
   const [isSending, setIsSending] = useState(false);
   const region = useAppSelector(selectTovraRegion);
-  const [captchaView, getCaptcha, refreshCaptcha] = useTovraCaptcha('SUPPORT');
+  const captcha = useCaptchaRequest('SUPPORT');
   const next = useAsyncCallbackWithLock(async () => {
     setIsSending(true);
-    const captcha = await getCaptcha();
-    const answer =
-      captcha &&
-      (await dispatch(
-        getSupportVerificationCode({ captcha, email: email.trim(), region: selectTovraRegion(getState()) }),
-      ));
+    const answer = await captcha.send((solved) =>
+      dispatch(
+        getSupportVerificationCode({
+          captcha: solved,
+          email: email.trim(),
+          region: selectTovraRegion(getState()),
+        }),
+      ),
+    );
     setIsSending(false);
-    if (answer?.error) refreshCaptcha();
+    if (answer?.error) showFailure(answer);
     else if (answer) navigate('SupportAuthCodeConfirmation');
   });
   return (
@@ -43,7 +47,7 @@ export function SupportTicketAuthenticationCode() {
       heading={t('support.verifyEmail')}
       subtext={t('support.emailMustBeAssociatedWithAnAccount')}
       button={{ children: t('form.next'), loading: isSending, onPress: next }}
-      overlay={captchaView}
+      overlay={captcha.view}
     >
       <LoginRegionSelector />
       <WellInput

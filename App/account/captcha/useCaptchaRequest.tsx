@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { environment } from '../../core/environment.ts';
 import { getExchangeUrl } from '../../core/requests/exchange.ts';
 import type { ResultAction } from '../../core/requests/types.ts';
@@ -21,10 +20,18 @@ export const isCaptchaRefused = ({ error, payload }: ResultAction) =>
   payload.name === 'ApiError' &&
   [payload.response.error, payload.response.message].some((text) => text?.includes('Invalid captcha'));
 
-function useBothCaptchas(action: string, { region, checkCanSkip }: Options) {
+/**
+ * Sends a request of the exchange with its captcha. Where the hidden one is refused, the user solves another, once: such
+ * requests go without a banner, and the page tells of the refusal that is left.
+ * Nothing comes back when he closed it, or knows that it failed: then nothing, or nothing more, has been sent. Nor does
+ * it when `request` gives none.
+ */
+export function useCaptchaRequest(action: string, options: Options = {}) {
+  const { dispatch, getState } = useAppStore();
   const chosen = useAppSelector(selectTovraRegion);
-  const geetest = useGeetestCaptcha(region ?? chosen, checkCanSkip);
-  const domain = getExchangeUrl(region ?? chosen);
+  const region = options.region ?? chosen;
+  const geetest = useGeetestCaptcha(region, options.checkCanSkip);
+  const domain = getExchangeUrl(region);
   const recaptcha = useRecaptcha({ siteKey: environment.recaptchaTovraSiteKey, domain, action });
   const view = (
     <>
@@ -32,31 +39,6 @@ function useBothCaptchas(action: string, { region, checkCanSkip }: Options) {
       {geetest.view}
     </>
   );
-  return { recaptcha, geetest, view };
-}
-
-/**
- * What proves to the exchange that a person is at work: [view, get, refresh]. The view stands somewhere on the page. `get`
- * gives what to send as `captcha`, for one request; nothing when the user closed the captcha, or knows that it failed.
- * `refresh` follows each refused request.
- */
-export function useTovraCaptcha(action: string, options: Options = {}) {
-  const { recaptcha, geetest, view } = useBothCaptchas(action, options);
-  const get = async (): Promise<object | undefined> => {
-    const token = await recaptcha.take();
-    return token || (await geetest.isNeedless()) ? { recaptcha_challenge: token } : geetest.startCaptcha();
-  };
-  return [view, get, geetest.refreshChallenge] as [view: ReactNode, get: typeof get, refresh: () => void];
-}
-
-/**
- * Sends a request of the exchange with its captcha. Where the hidden one is refused, the user solves another, once.
- * Nothing comes back when he closed it, or knows that it failed: then nothing, or nothing more, has been sent. Nor does
- * it when `request` gives none.
- */
-export function useCaptchaRequest(action: string, options: Options = {}) {
-  const { dispatch, getState } = useAppStore();
-  const { recaptcha, geetest, view } = useBothCaptchas(action, options);
 
   /** Gives no `captcha` where the exchange asks for none. */
   const solve = async () => {
