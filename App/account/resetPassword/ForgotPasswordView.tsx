@@ -8,6 +8,7 @@ import type { ResultAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { resetPassword } from '../../core/tovraUser/actions.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
+import { useIsInFront } from '../../kyc/stack.ts';
 import { generateResetPasswordDeeplink } from '../../shell/open/linkFormats.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
@@ -36,6 +37,7 @@ export function ForgotPasswordView() {
   const { text2 } = useThemeColors();
   const { dispatch, getState } = useAppStore();
   const { navigate } = useLoginNavigation();
+  const isInFront = useIsInFront();
   const { params } = useRoute<RouteProp<Pick<LoginPages, 'Forgot Password'>>>();
   const [email, setEmail] = useState(params?.email ?? '');
   const [isBusy, setIsBusy] = useState(false);
@@ -69,7 +71,10 @@ export function ForgotPasswordView() {
     const onTracker = await trackerAnswer;
     // The user closed the captcha before anything was sent.
     if (!onTracker) return;
-    if (wasHeard(onTracker) || (onExchange && wasHeard(onExchange))) return navigate('Confirm Email', { email });
+    if (wasHeard(onTracker) || (onExchange && wasHeard(onExchange))) {
+      if (isInFront()) navigate('Confirm Email', { email });
+      return;
+    }
     if (!onExchange?.error) return;
     if (isCaptchaRefused(onExchange)) showVLErrorBanner({ message: t('captcha.failedPleaseTryAgain') });
     else showVLErrorBanner({ action: onExchange });

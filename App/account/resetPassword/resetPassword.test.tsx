@@ -73,6 +73,18 @@ test('where the answer to a new password is lost, nobody claims that it failed',
   expect(sent).toHaveLength(1);
 });
 
+test('who goes back before the answer is not led on by it', async () => {
+  const app = await startWithSandbox({ changes: { tovraUser: { region: 'TOVRA_COM' } } });
+  app.sandbox.faults.push({ match: onExchange, kind: 'late', ms: 200 });
+  await showScreen(app, 'LoginStack', { LoginStack }, { username: 'mara@example.com' });
+  fireEvent.click(screen.getByRole('link', { name: 'Forgot password?' }));
+  await press('Request reset link');
+  act(() => mainNavRef.goBack());
+  await waitFor(() => expect(app.actions.map(({ type }) => type)).toContain('tovraUser/RESET_PASSWORD_SUCCESS'));
+  await act(async () => {});
+  expect(route()).toBe('Sign In Home');
+});
+
 test('where the hidden captcha is not believed, the refusal that counts is told, once', async () => {
   const app = await startWithSandbox();
   app.sandbox.captcha.rule = 'puzzle';

@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { generateTotpSeed, requestSmsCode } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
+import { useIsInFront } from '../../kyc/stack.ts';
 import { judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useMFAType } from '../useMFAType.ts';
@@ -13,6 +14,7 @@ import { useFactorChange } from './useFactorChange.ts';
 export function ChangeMFATypeEnterAuthCode() {
   const dispatch = useAppDispatch();
   const { navigate } = useSecurityNavigation();
+  const isInFront = useIsInFront();
   const { secret } = useRoute<RouteProp<Pick<SecurityPages, 'ChangeMFATypeEnterAuthCode'>>>().params ?? {};
   const present = useMFAType();
   const [{ newMFA, existingCode }, replace] = useSecurityForm();
@@ -34,7 +36,7 @@ export function ChangeMFATypeEnterAuthCode() {
       return true;
     }
     const answer = await dispatch(generateTotpSeed());
-    if (answer.error) return undefined;
+    if (answer.error || !isInFront()) return undefined;
     navigate('EnableAuthenticator', { code, secret: answer.payload.result });
     return true;
   };

@@ -5,6 +5,7 @@ import { useAppStore } from '../../core/store/hooks.ts';
 import { getLoginStatus, sendMFAEmail, setUpMFAEmail } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import { selectTovraMfa } from '../../core/tovraUser/selectors.ts';
+import { useIsInFront } from '../../kyc/stack.ts';
 import { RequestNewAuthenticatorDeepLink } from '../../shell/open/linkFormats.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -34,6 +35,7 @@ export function MFASettingsSheet({ visible, dismiss }: Props) {
   const { foreground } = useThemeColors();
   const { dispatch, getState } = useAppStore();
   const { navigate } = useSecurityNavigation();
+  const isInFront = useIsInFront();
   const [, replace] = useSecurityForm();
   const present = useMFAType();
   /** Until the user has read what it means. */
@@ -60,7 +62,7 @@ export function MFASettingsSheet({ visible, dismiss }: Props) {
       const request = step.mail === 'change' ? sendMFAEmail(RequestNewAuthenticatorDeepLink) : setUpMFAEmail();
       if ((await dispatch(request)).error) return;
     }
-    navigate(step.page);
+    if (isInFront()) navigate(step.page);
   });
   return (
     <>

@@ -3,6 +3,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { setupSMS } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import { selectTovraCountry } from '../../core/tovraUser/selectors.ts';
+import { useIsInFront } from '../../kyc/stack.ts';
 import { dialingCodes } from '../../ui/inputs/dialingCodes.ts';
 import { PhoneNumberInput } from '../../ui/inputs/PhoneNumberInput.tsx';
 import { isValidCountryTelCode, isValidPhoneNumber } from '../../ui/inputs/phoneNumber.ts';
@@ -16,6 +17,7 @@ export function SMS2faPhoneNumber() {
   const { t } = useLocale();
   const dispatch = useAppDispatch();
   const { navigate } = useSecurityNavigation();
+  const isInFront = useIsInFront();
   const present = useMFAType();
   const country = useAppSelector(selectTovraCountry);
   const [{ phoneNumber, telCountryCode }, replace] = useSecurityForm();
@@ -33,7 +35,8 @@ export function SMS2faPhoneNumber() {
     setIsBusy(true);
     const answer = await dispatch(setupSMS(`${telCountryCode}${phoneNumber}`));
     setIsBusy(false);
-    if (!answer.error) navigate(present === TOVRA_MFA.EMAIL ? 'AuthenticatorCodeEntry' : 'SMSEnterAuthCode');
+    if (!answer.error && isInFront())
+      navigate(present === TOVRA_MFA.EMAIL ? 'AuthenticatorCodeEntry' : 'SMSEnterAuthCode');
   });
   return (
     <FormPage

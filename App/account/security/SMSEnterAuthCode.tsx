@@ -1,6 +1,7 @@
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { setUpMFAEmail } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
+import { useIsInFront } from '../../kyc/stack.ts';
 import { judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useMFAType } from '../useMFAType.ts';
@@ -13,6 +14,7 @@ import { useFactorChange } from './useFactorChange.ts';
 export function SMSEnterAuthCode() {
   const dispatch = useAppDispatch();
   const { navigate } = useSecurityNavigation();
+  const isInFront = useIsInFront();
   const present = useMFAType();
   const [, replace] = useSecurityForm();
   const { change } = useFactorChange();
@@ -26,7 +28,7 @@ export function SMSEnterAuthCode() {
     }
     if (!(await dispatch(checkFunds())))
       return judgeCode(await change({ method: TOVRA_MFA.SMS, code, existingCode: '' }));
-    if ((await dispatch(setUpMFAEmail())).error) return undefined;
+    if ((await dispatch(setUpMFAEmail())).error || !isInFront()) return undefined;
     replace({ existingCode: code });
     navigate('ChangeMFATypeCheckEmail');
     return true;

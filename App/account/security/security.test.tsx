@@ -6,6 +6,7 @@ import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus, sendMFAEmail } from '../../core/tovraUser/actions.ts';
 import { selectTovraMfa } from '../../core/tovraUser/selectors.ts';
+import { types } from '../../core/tovraUser/types.ts';
 import { getAlerts } from '../../device/alert.web.ts';
 import { getRouteFromNavigation, mainNavRef } from '../../shell/open/mainNav.ts';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
@@ -179,4 +180,17 @@ test('who only tracks is led to an account on the exchange', async () => {
   await showScreen(app, 'SecurityStack', { SecurityStack: Stack, EnableTradingStack: () => null });
   await press('Two-factor authentication');
   await waitForPage('EnableTradingStack');
+});
+
+test('a late text message does not lead back whoever has left the page of the phone number', async () => {
+  const app = await open('nora');
+  await choose('SMS');
+  app.sandbox.faults.push({ match: '/mfa/sms/setup', kind: 'late', ms: 200 });
+  type('2025550100');
+  await press('Next');
+  act(() => mainNavRef.goBack());
+  await waitForPage('Security');
+  await until(() => expect(app.actions.map((action) => action.type)).toContain(types.SETUP_SMS_SUCCESS));
+  await act(async () => {});
+  expect(getPages()).toEqual(['Security']);
 });
