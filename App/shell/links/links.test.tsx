@@ -355,6 +355,20 @@ test.each(['LoginStack', 'RegistrationStack'] as const)('the link that signs in 
 });
 
 test.each([
+  ['register', 'ForceRotatePasswordStack', 'RegistrationStack'],
+  ['register', 'NewEmailStack', 'RegistrationStack'],
+  ['reset_password', 'IntlUSDWireWithdrawStack', 'ResetPasswordStack'],
+] as const)('a link to "%s" does not close the %s', async (path, open, opened) => {
+  await act(async () => {
+    resetNavigator();
+    mainNav.navigate<RootRouteName>(open);
+    deliverLink(`tovra://${path}?remove=${open}`);
+    await pause();
+  });
+  expect(mainNavRef.getRootState()?.routes.map(({ name }) => name)).toEqual(['Home', open, opened]);
+});
+
+test.each([
   ['never', null],
   ['days ago', Date.now() - 100_000_000],
 ])('a support link that this phone has asked for %s proves nothing', async (_when, askedAt) => {

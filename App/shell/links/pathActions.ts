@@ -55,6 +55,7 @@ import type { SavedAddress } from '../../wallet/wallets/records.ts';
 import { isSameAddress, watchAddressBook } from '../../withdraw/addresses/watchAddressBook.ts';
 import { getSubject, type Leaving, watchLeaving } from '../../withdraw/doubt.ts';
 import { sendRoad } from '../../withdraw/send/leaveSendRoad.ts';
+import { type WireStackName, wireStacks } from '../../withdraw/wire/stacks.ts';
 import { readWireInstructions, type WireInstructions } from '../../withdraw/wireInstructions.ts';
 import { appEvents } from '../open/events.ts';
 import { decode, type Pairs, transformUniversalLink } from '../open/linkRewrite.ts';
@@ -91,7 +92,11 @@ const hasPassword = ({ getState }: LinkContext) => selectTovraUserWithdrawalPass
 const send = <Answer>({ dispatch }: LinkContext, action: RequestAction<Answer>) =>
   dispatchActionWithRetryOnNetworkFail(dispatch, action);
 
-const drop = (name?: string) => whenNavigatorReady(() => resetNavigationwithoutRoute(name));
+const drop = (name?: RootRouteName) => whenNavigatorReady(() => resetNavigationwithoutRoute(name));
+
+const wireFlows = Object.keys(wireStacks) as WireStackName[];
+/** Anybody can write a link, and some pages have no way out on purpose: it closes only what our mails name there. */
+const among = (flows: RootRouteName[], name?: string) => flows.find((flow) => flow === name);
 
 /** Sends what a mailed link asks for, and finds out how it ended. The user hears of a refusal once it is believed. */
 async function carryOut(dispatch: Dispatch, action: RequestAction, watch: Watch) {
@@ -119,7 +124,7 @@ async function decide(
   { dispatch, query }: LinkContext,
   action: RequestAction,
   subject: OutcomeSubject,
-  flows: string[],
+  flows: readonly RootRouteName[],
   watch: Watch,
 ) {
   const { code = '' } = query;
@@ -134,7 +139,7 @@ async function decide(
 }
 
 /** The pages that asked for the amount close with the flow: they would offer the same payment again. */
-async function payOut(context: LinkContext, action: RequestAction, leaving: Leaving, flow?: string) {
+async function payOut(context: LinkContext, action: RequestAction, leaving: Leaving, flow?: RootRouteName) {
   const flows = [...(flow ? [flow] : []), ...sendRoad];
   const watch = () => context.dispatch(watchLeaving(leaving));
   const isAccepted = await decide(context, action, getSubject(leaving), flows, watch);
@@ -187,17 +192,18 @@ const confirmed = (beginning: string): PathAction['test'] => {
 const addAddress: PathAction = {
   test: confirmed('add_address'),
   run: async (context) => {
-    const { address: text = '', addressName = '', coin = '', code = '', tag, wallet = '', remove } = context.query;
+    const { address: text = '', addressName = '', coin = '', code = '', tag, wallet = '' } = context.query;
+    const wire = among(wireFlows, context.query.remove);
     // The address of a wire is a record.
     const address = (text.startsWith('{') && readJson<Record<string, unknown>>(text)) || text;
     if (hasPassword(context)) {
       const params = { assetSymbol: coin, address, addressName, tag, wallet, deeplinkCode: code };
       // The wire that waits for the mail would offer to save the same account again.
-      drop(remove);
+      drop(wire);
       return reopen('AddWithdrawalAddressStack', params);
     }
     const request = addWithdrawalAddressTovra({ address, code, coin, name: addressName, tag, wallet });
-    const flows = ['AddWithdrawalAddressStack', ...(remove ? [remove] : [])];
+    const flows = ['AddWithdrawalAddressStack', ...(wire ? [wire] : [])] as const;
     const isMadeOf = (entry: SavedAddress) =>
       entry.coin === coin && entry.name === addressName && isSameAddress(entry.address, address);
     const watch = () => context.dispatch(watchAddressBook(isMadeOf));
@@ -229,7 +235,7 @@ const addCard: PathAction = {
     if (hasPassword(context))
       return reopen('AddWithdrawalAddressStack', { deeplinkCode: code, cardWhitelistCallback: true });
     // The page that waits for the mail lies over those of the card.
-    const flows = ['AddWithdrawalAddressStack', 'RoverIvorazed'];
+    const flows = ['AddWithdrawalAddressStack', 'RoverIvorazed'] as const;
     // Any new entry is the card's.
     const watch = () => context.dispatch(watchAddressBook(() => true));
     if (await decide(context, whitelistCard(code), { kind: 'change' }, flows, watch))
@@ -243,7 +249,7 @@ const login: PathAction = {
     const { code = '', remove, attribution } = context.query;
     const answer = await send(context, loginWithTovraMFA({ code }));
     if (answer.error) return;
-    drop(remove);
+    drop(among(['LoginStack'], remove));
     // With Google or Apple a sign-up may turn out to be a sign-in, and waits for the same mail.
     drop('RegistrationStack');
     if (attribution === 'referral') openUrl(`${environment.tovraScheme}://referral`);
@@ -253,7 +259,7 @@ const login: PathAction = {
 const dropOnRegister: PathAction = {
   test: (context) => starts('register')(context) && !!context.query.remove,
   run: ({ query }) => {
-    drop(query.remove);
+    drop(among(['LoginStack'], query.remove));
     return undefined;
   },
 };
@@ -294,7 +300,7 @@ const verifyEmail: PathAction = {
     const { token = '', remove, deeplink } = context.query;
     if ((await send(context, confirmEmailAddress({ token }))).error) return;
     showVLSuccessBanner(t('verifiedEmail'));
-    drop(remove);
+    drop(among(['NewEmailStack'], remove));
     const next = deeplink && decode(deeplink);
     // Anybody can write a link with a "deeplink" of their own.
     // iPhones never hand an app its own web links: they would open the browser.
@@ -359,7 +365,7 @@ const withdrawWire: PathAction = {
     }
     const to = savedAddressId ? { savedAddressId } : { address };
     const request = fiatWireWithdrawTovra({ coin, size: Number(size), code, ...to });
-    await payOut(context, request, { coin, size: Number(size) }, remove);
+    await payOut(context, request, { coin, size: Number(size) }, among(wireFlows, remove));
   },
 };
 
@@ -390,7 +396,7 @@ const confirmDeposit: PathAction = {
     const request = confirmCircleDeposit(context.query.code ?? '');
     // Linked banks and cards pay in dollars.
     const subject = { kind: 'deposit', coin: 'USD' } as const;
-    const flows = ['CreditDebitCardDepositStack', 'DepositFiatACHStack'];
+    const flows = ['CreditDebitCardDepositStack', 'DepositFiatACHStack'] as const;
     if (!(await decide(context, request, subject, flows, watchConfirmation(context, subject.coin)))) return;
     openUrl(`${environment.tovraScheme}://confirm_deposit_success`);
   },
@@ -428,7 +434,7 @@ const cardNeedsApproval: PathAction = {
 const dropOnReset: PathAction = {
   test: (context) => starts('reset_password')(context) && !!context.query.remove,
   run: ({ query }) => {
-    if (!isRouteOpen('ForceRotatePasswordStack')) drop(query.remove);
+    if (!isRouteOpen('ForceRotatePasswordStack')) drop(among(['LoginStack'], query.remove));
     return undefined;
   },
 };
@@ -478,7 +484,7 @@ const openBankingResult: PathAction = {
   run: () => {
     // An app that the link has started has only the result: that must stay. Large amounts come from the other flow.
     if (isRouteOpen('Modal_NuveiDepositStack'))
-      for (const flow of ['PaySafeRealTimeDepositStack', 'Modal_NuveiDepositStack']) drop(flow);
+      for (const flow of ['PaySafeRealTimeDepositStack', 'Modal_NuveiDepositStack'] as const) drop(flow);
     return undefined;
   },
 };
