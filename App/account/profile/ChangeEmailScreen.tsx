@@ -17,8 +17,8 @@ import { useProfileNavigation } from './pages.ts';
 export interface EmailForm {
   attribution?: EmailAttribution;
   email: string;
-  /** The account's when the flow was opened. */
-  firstEmail?: string;
+  /** Where it is the only one that may be entered. */
+  fixedEmail?: string;
 }
 
 const headings: Partial<Record<EmailAttribution, string>> = {
@@ -31,14 +31,14 @@ export function ChangeEmailScreen() {
   const { dispatch, getState } = useAppStore();
   const { navigate } = useProfileNavigation();
   const ownEmail = useAppSelector((state) => selectAccessTokenUser(state)?.email);
-  const [{ attribution, email, firstEmail }, , replace] = useForm<EmailForm & Record<string, unknown>>();
+  const [{ attribution, email, fixedEmail }, , replace] = useForm<EmailForm & Record<string, unknown>>();
   const [wasTried, setWasTried] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
-  const isRefused = isEmailRefused({ email, ownEmail, firstEmail, wasTried });
+  const isRefused = isEmailRefused({ email, ownEmail, fixedEmail, wasTried });
 
   const submit = useAsyncCallbackWithLock(async () => {
     setWasTried(true);
-    if (!email || isEmailRefused({ email, ownEmail, firstEmail, wasTried: true })) return;
+    if (!email || isEmailRefused({ email, ownEmail, fixedEmail, wasTried: true })) return;
     setIsBusy(true);
     const deeplink = getConfirmationLink(attribution, selectTovraUser(getState())?.kycLevel ?? KYCLevel.ZERO);
     const request = email === ownEmail ? sendConfirmationEmail(deeplink) : patchUser({ deeplink, email });

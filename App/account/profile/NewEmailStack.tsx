@@ -13,6 +13,7 @@ import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { ChangeEmailScreen, type EmailForm } from './ChangeEmailScreen.tsx';
+import { findFixedEmail } from './email.ts';
 import { type EmailPages, useProfileNavigation } from './pages.ts';
 
 const Stack = createNativeStackNavigator<{ [Page in keyof EmailPages]: EmailPages[Page] }>();
@@ -35,11 +36,13 @@ function ConfirmNewEmailScreen() {
 export function NewEmailStack() {
   const { getState } = useAppStore();
   const { attribution } = useRoute<RouteProp<Pick<RootRoutes, 'NewEmailStack'>>>().params ?? {};
-  const [firstEmail] = useState(() => selectUser(getState())?.email);
+  const [user] = useState(() => selectUser(getState()));
   useDisableDismiss(attribution === 'authMigration');
   return (
     <DismissContext value={useLeaveScreen()}>
-      <FormProvider initialState={{ attribution, email: firstEmail ?? '', firstEmail }}>
+      <FormProvider
+        initialState={{ attribution, email: user?.email ?? '', fixedEmail: findFixedEmail(user, attribution) }}
+      >
         <NavigatorWrapper>
           <Stack.Navigator screenLayout={ScreenLayout} screenOptions={{ headerShown: false }}>
             <Stack.Screen name="Change Email" component={ChangeEmailScreen} />

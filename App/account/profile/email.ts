@@ -18,13 +18,22 @@ export function getConfirmationLink(attribution: EmailAttribution | undefined, l
     : generateVerifyEmailDeeplinkFromInvest('NewEmailStack', attribution === 'referral');
 }
 
+/**
+ * The address that can be confirmed but not changed: any that an account has. Who can't go on without one may have mistyped
+ * it, and waits for a mail that never comes.
+ */
+export const findFixedEmail = (
+  user: { email?: string; emailConfirmed?: boolean } | null | undefined,
+  attribution: string | undefined,
+) => (attribution === 'authMigration' && !user?.emailConfirmed ? undefined : user?.email);
+
 interface Typed {
   email: string;
-  /** Of the account now, and when the user came here. Once an address is there, it can be confirmed but not changed. */
+  /** Of the account. */
   ownEmail?: string;
-  firstEmail?: string;
+  fixedEmail?: string;
   wasTried: boolean;
 }
 
-export const isEmailRefused = ({ email, ownEmail, firstEmail, wasTried }: Typed) =>
-  (!!firstEmail && email !== firstEmail) || (wasTried && email !== ownEmail && !canBeEmail(email));
+export const isEmailRefused = ({ email, ownEmail, fixedEmail, wasTried }: Typed) =>
+  (!!fixedEmail && email !== fixedEmail) || (wasTried && email !== ownEmail && !canBeEmail(email));

@@ -20,7 +20,7 @@ test.each([
   ['the own one, whatever it looks like', { email: 'ada@home', ownEmail: 'ada@home', wasTried: true }, false],
   [
     'another than the own one',
-    { email: 'eve@b.de', ownEmail: 'ada@b.de', firstEmail: 'ada@b.de', wasTried: false },
+    { email: 'eve@b.de', ownEmail: 'ada@b.de', fixedEmail: 'ada@b.de', wasTried: false },
     true,
   ],
   ['the right one, after a typing error was sent', { email: 'ada@b.de', ownEmail: 'ada@b.dee', wasTried: true }, false],
@@ -72,10 +72,13 @@ test('a new password without an answer is sent once, and may have been taken', a
   expect(app.sandbox.db.get('user', 'otto')?.password).not.toBe(account?.password);
 });
 
-test('who mistypes a first address can correct it, and confirms the right one', async () => {
+test.each([
+  ['at once', ''],
+  ['after another start of the app', 'tess@exampel.com'],
+])('who mistypes a first address can correct it %s, and confirms the right one', async (_, known) => {
   const app = await startWithSandbox({ person: 'tess' });
   const { sandbox, dispatch } = app;
-  sandbox.db.put('user', '', { ...(sandbox.db.get('user', 'tess') as User), email: '' });
+  sandbox.db.put('user', '', { ...(sandbox.db.get('user', 'tess') as User), email: known, emailConfirmed: false });
   await dispatch(getUser());
   await showScreen(app, 'NewEmailStack', { NewEmailStack }, { attribution: 'authMigration' });
   for (const email of ['tess@exampel.com', ' tess@example.com ']) {
