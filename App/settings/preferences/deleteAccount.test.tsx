@@ -77,11 +77,11 @@ test.each<[string, BadDay | undefined, string | undefined, string]>([
   const banners: string[] = [];
   onTestFinished(bannerEvent.on(({ message }) => banners.push(message)));
   await press('Delete account');
-  await screen.findByText('Cancel');
+  await screen.findByRole('button', { name: 'Cancel' });
   if (day) spoil(app, 'DELETE /com/api/users/', day);
   await press('Ok', 2);
   // Too late to think it over.
-  expect(screen.queryByText('Cancel')).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Cancel' })).toBeNull();
   await until(() => {
     expect(banners).toEqual(told ? [expect.stringContaining(told)] : []);
     expect(isAskedToSignIn(app)).toBe(day === 'signed out');

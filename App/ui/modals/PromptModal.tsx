@@ -66,9 +66,10 @@ export function PromptModal({
           {buttonText}
         </Button>
       </View>
-      {!loading && textOptionText && onTextOptionPress && (
-        <View style={styles.option}>
-          <PromptModalTextButton text={textOptionText} onPress={onTextOptionPress} />
+      {textOptionText && onTextOptionPress && (
+        // Its room stays, or the card would jump.
+        <View aria-hidden={loading} style={[styles.option, loading && styles.gone]}>
+          <PromptModalTextButton disabled={loading} text={textOptionText} onPress={onTextOptionPress} />
         </View>
       )}
     </PromptModalContainer>
@@ -85,4 +86,5 @@ const createStyles = (_colors: ThemeColors, small: boolean) =>
     button: { alignSelf: 'stretch', height: small ? 52 : 64, marginTop: small ? 30 : 40 },
     close: { marginTop: 0 },
     option: { alignSelf: 'stretch', marginTop: 8 },
+    gone: { opacity: 0 },
   });
