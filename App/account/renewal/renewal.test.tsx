@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { showScreen } from '../../core/store/showScreen.tsx';
+import { type BadDay, spoil } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus, logoutTovra } from '../../core/tovraUser/actions.ts';
 import { selectTovraUserNeedsMFAReset } from '../../core/tovraUser/selectors.ts';
@@ -59,6 +60,20 @@ test('once the new key is in place, the phone asks for no other', async () => {
   await press('Next');
   await screen.findByText('Authenticator app updated');
   await waitFor(() => expect(selectTovraUserNeedsMFAReset(app.getState())).toBe(false));
+});
+
+test.each<[string, BadDay, says: string]>([
+  ['after the network has repeated it', 'twice', 'Authenticator app updated'],
+  ['with a wrong code', { kind: 'fail', status: 400, body: 'Invalid code' }, 'Invalid code'],
+])('a new authenticator that ends %s says what is true', async (_, day, says) => {
+  const { app, open } = await openRenewal();
+  await open();
+  await fillIn();
+  const told = getAlerts().length;
+  spoil(app, 'POST /com/api/mfa/set_totp_mfa', day);
+  await press('Next');
+  await screen.findAllByText(says);
+  expect(getAlerts()).toHaveLength(told);
 });
 
 test('a session that ends under a new authenticator does not make it count', async () => {
