@@ -2,13 +2,7 @@ import { useEffect, useState } from 'react';
 import { Deferred } from '../../core/Deferred.ts';
 import { setLocalReferralCode } from '../../core/onboarding/actions.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
-import {
-  doAppleLogin,
-  doGoogleLogin,
-  getLoginStatus,
-  takeUpTovraToken,
-  updateRegion,
-} from '../../core/tovraUser/actions.ts';
+import { doAppleLogin, doGoogleLogin, getLoginStatus, takeUpTovraToken } from '../../core/tovraUser/actions.ts';
 import type { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
@@ -38,9 +32,7 @@ export function useSsoSignIn(signUp?: SignUp) {
 
   useEffect(() => void isGoogleAvailable().then(setHasGoogle), []);
 
-  const chooseRegion = () => {
-    if (signUp && signUp.region !== selectTovraRegion(getState())) dispatch(updateRegion(signUp.region));
-  };
+  const getRegion = () => signUp?.region ?? selectTovraRegion(getState());
 
   /** The token counts as a sign-in only once the exchange says so. */
   const completeSsoSignIn = async (token: string | undefined) => {
@@ -68,8 +60,7 @@ export function useSsoSignIn(signUp?: SignUp) {
       return;
     }
     if (!idToken) return;
-    chooseRegion();
-    const answer = await dispatch(doGoogleLogin(idToken, signUp?.referralCode));
+    const answer = await dispatch(doGoogleLogin(idToken, getRegion(), signUp?.referralCode));
     if (!answer.error) await completeSsoSignIn(answer.payload.result.token);
   });
 
@@ -82,9 +73,10 @@ export function useSsoSignIn(signUp?: SignUp) {
       return fields;
     });
     if (!answer) return;
-    chooseRegion();
     const { credential: appleIdToken, nonce } = answer;
-    const signedIn = await dispatch(doAppleLogin({ appleIdToken, nonce, referralCode: signUp?.referralCode }));
+    const signedIn = await dispatch(
+      doAppleLogin({ appleIdToken, nonce, region: getRegion(), referralCode: signUp?.referralCode }),
+    );
     if (!signedIn.error) await completeSsoSignIn(signedIn.payload.result.token);
   });
 

@@ -51,7 +51,7 @@ test('Google signs in whom it names, though the phone holds the linked account o
   dispatch(updateRegion('TOVRA_COM'));
   await dispatch(refreshTovraToken());
   expect(selectTovraAccessToken(getState())).not.toBeNull();
-  await dispatch(doGoogleLogin('mara@example.com'));
+  await dispatch(doGoogleLogin('mara@example.com', 'TOVRA_COM'));
   await dispatch(getLoginStatus());
   expect(getState().tovraUser.user?.email).toBe('mara@example.com');
 });

@@ -123,17 +123,23 @@ export const loginWithTovraMFA = ({ code }: { code: string }) =>
     isStoredFirst: true,
   });
 
-export const doGoogleLogin = (googleIdToken: string, referralCode?: string) =>
+export const doGoogleLogin = (googleIdToken: string, region: TOVRA_REGIONS, referralCode?: string) =>
   createTovraRSAA<TovraAnswer<SignInAnswer>>({
     endpoint: '/api/users/google_login',
     method: 'POST',
     body: { googleIdToken, deviceId: deviceInfo.uniqueId, referralCode },
-    types: requestOf(types, 'DO_GOOGLE_LOGIN'),
+    region,
+    types: requestOf(types, 'DO_GOOGLE_LOGIN', { success: { region } }),
     isStoredFirst: true,
   });
 
 /** `appleIdToken` is all that Apple gave. */
-export const doAppleLogin = (fields: { appleIdToken: object; nonce: string; referralCode?: string }) =>
+export const doAppleLogin = (fields: {
+  appleIdToken: object;
+  nonce: string;
+  region: TOVRA_REGIONS;
+  referralCode?: string;
+}) =>
   createTovraRSAA<TovraAnswer<SignInAnswer>>({
     endpoint: '/api/users/apple_signin',
     method: 'POST',
@@ -143,7 +149,8 @@ export const doAppleLogin = (fields: { appleIdToken: object; nonce: string; refe
       nonce: fields.nonce,
       referralCode: fields.referralCode,
     },
-    types: requestOf(types, 'DO_APPLE_LOGIN'),
+    region: fields.region,
+    types: requestOf(types, 'DO_APPLE_LOGIN', { success: { region: fields.region } }),
     isStoredFirst: true,
   });
 

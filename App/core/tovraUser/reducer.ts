@@ -4,6 +4,7 @@ import { types as accountMergeTypes } from '../accountMerge/types.ts';
 import { types as authTypes } from '../auth/types.ts';
 import { createReducer, type Handlers } from '../createReducer.ts';
 import { hasProperty, lookUp } from '../data.ts';
+import type { Action } from '../requests/types.ts';
 import { types as settingsTypes } from '../settings/types.ts';
 import { TOVRA_MFA, type TOVRA_REGIONS } from './enums.ts';
 import {
@@ -116,13 +117,22 @@ const keepLocked: Handler = (state, { payload }) => ({ ...state, swipeCardLocked
 /** Before a sign-in's answer is taken up: of whoever was here before, only where the phone is stays. */
 const startAnew = ({ region, country, state }: State): State => ({ ...initialState, region, country, state });
 
-const keepSso: Handler = (state, { payload }) => ({
+const keepSso: Handler = (state, { payload, meta }) => ({
   ...startAnew(state),
+  region: meta?.region ?? state.region,
   ssoAccessToken: payload?.result?.token ?? null,
   captchaSubstitute: payload?.result?.captchaSubstitute ?? null,
 });
 
 const markFresh: Handler = (state) => ({ ...state, accessTokenIsStale: false });
+/** The tracker knows on which platform its user has an account. Without one the phone goes on guessing. */
+const regionOf = (payload: Action['payload'], otherwise: State['region']): State['region'] =>
+  payload?.user?.tovraRegion ?? otherwise;
+const takeTrackerUser: Handler = (state, { payload }) => ({
+  ...state,
+  accessTokenIsStale: false,
+  region: regionOf(payload, state.region),
+});
 const reset: Handler = () => initialState;
 
 function keepLoginStatus(state: State, status: LoginStatus): State {
@@ -145,6 +155,7 @@ function keepLoginStatus(state: State, status: LoginStatus): State {
 export const reducer = createReducer<State>(initialState, {
   [authTypes.AUTH_LOGIN_SUCCESS]: (state, { payload }) => ({
     ...startAnew(state),
+    region: regionOf(payload, state.region),
     ...(payload?.tovraToken && {
       tovraAccessToken: payload.tovraToken,
       mfaRequired: payload.twoFactorRequired ?? null,
@@ -179,8 +190,11 @@ export const reducer = createReducer<State>(initialState, {
   [types.UPDATE_TOVRA_ACCESS_TOKEN]: (state, { payload }) => ({ ...state, tovraAccessToken: payload.token }),
   [types.UPDATE_TOVRA_ACCESS_TOKEN_HOLD]: (state, { payload }) => ({ ...state, accessTokenHold: payload.hold }),
   [types.FLAG_TOVRA_ACCESS_TOKEN_AS_STALE]: (state) => ({ ...state, accessTokenIsStale: true }),
-  [authTypes.AUTH_LOGIN_WITH_TFA_SUCCESS]: markFresh,
-  [authTypes.ENABLE_TRADING_SUCCESS]: markFresh,
+  [authTypes.AUTH_LOGIN_WITH_TFA_SUCCESS]: takeTrackerUser,
+  [authTypes.ENABLE_TRADING_SUCCESS]: takeTrackerUser,
+  // Who signed in when no platform was kept yet.
+  [authTypes.AUTH_GET_USER_SUCCESS]: (state, { payload }) =>
+    state.region ? state : { ...state, region: regionOf(payload, null) },
   [refreshTovraTokenTypes.REFRESH_TOVRA_TOKEN_SUCCESS]: markFresh,
   [types.UPDATE_REGION]: (state, { payload }) => ({ ...state, region: payload.region, captchaSubstitute: null }),
   [types.GET_LOGIN_STATUS_SUCCESS]: (state, { payload }) =>

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import * as apiKeys from '../../account/apiKeys/actions.ts';
+import { getUser, login } from '../auth/actions.ts';
+import type { RequestAction } from '../requests/types.ts';
 import { startWithSandbox } from '../store/startApp.ts';
 import * as actions from './actions.ts';
 import * as selectors from './selectors.ts';
@@ -51,4 +53,16 @@ test('a deleted account leaves nothing behind', async () => {
   expect(getState().tovraUser.user).not.toBeNull();
   expect((await dispatch(actions.deleteAccount())).error).toBeUndefined();
   expect(getState().tovraUser).toMatchObject({ user: null, tovraAccessToken: null, region: null });
+});
+
+test.each([
+  ['the tracker', 'mara', () => login({ username: 'otto@example.com', password: 'Sandbox-1' })],
+  ['Google', 'mara', () => actions.doGoogleLogin('otto@example.com', 'TOVRA_US')],
+  ['the tracker, before platforms were kept,', 'otto', () => getUser()],
+])('who has come through %s is on their own platform, whoever was here before', async (_, person, ask) => {
+  const { dispatch, getState, sandbox } = await startWithSandbox({ person });
+  expect(getState().tovraUser.region).toBe(person === 'mara' ? 'TOVRA_COM' : null);
+  sandbox.setAccount('otto@example.com', { region: 'TOVRA_US' });
+  await dispatch(ask() as RequestAction);
+  expect(getState().tovraUser.region).toBe('TOVRA_US');
 });

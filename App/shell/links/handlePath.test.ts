@@ -18,7 +18,7 @@ test('a payment link needs the exchange alone, and says so', async () => {
   expect(told).toHaveBeenCalledWith(expect.objectContaining({ iconName: 'Error' }));
 
   // Who comes with Google has no tracker account.
-  const { payload } = await app.dispatch(doGoogleLogin('mara@example.com'));
+  const { payload } = await app.dispatch(doGoogleLogin('mara@example.com', 'TOVRA_COM'));
   await app.dispatch(takeUpTovraToken((payload as { result: { token: string } }).result.token));
   expect(selectAccessTokenUser(app.getState())).toBeFalsy();
   expect(handlePath(link, app)?.routes.at(-1)).toMatchObject({ name: 'WithdrawCryptoStack' });
