@@ -1,4 +1,5 @@
 import { type Attempts, addOnce } from '../../core/requests/addOnce.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { type AlertFields, createAlert, getAlertsByCoin, updateAlert } from './actions.ts';
 import { selectAlertIdsThunk } from './selectors.ts';
@@ -26,8 +27,9 @@ export const addAlert =
       fields,
       knownIds: selectAlertIdsThunk(getState())(portfolioId),
       send: () => dispatch(createAlert({ ...fields, portfolioId })),
-      read: async () => {
-        const { error, payload } = await dispatch(getAlertsByCoin({ coinId: fields.coinId, portfolioId }));
+      read: async (isQuiet) => {
+        const request = getAlertsByCoin({ coinId: fields.coinId, portfolioId });
+        const { error, payload } = await dispatch(isQuiet ? quietly(request) : request);
         return error ? undefined : payload.results;
       },
       isMadeOf,

@@ -68,8 +68,9 @@ test.each([
   const unlucky = start({ changes: 1, readings: 2 });
   const press = begin();
   expect(await press(unlucky, false)).toBe(false);
-  expect(banners).not.toEqual([]);
+  expect(banners).toHaveLength(1);
   expect(await press(unlucky, false)).toBe(false);
+  expect(banners).toHaveLength(2);
   expect(await press(unlucky, true)).toBe(true);
   expect(unlucky.sent).toEqual([post, change]);
 

@@ -19,8 +19,8 @@ export interface Attempts<Fields> {
 interface Adding<Fields, Entry> extends Attempt<Fields> {
   /** Its failure is marked as decisive: nobody is told of an error before the list has been read. */
   send: () => Promise<ResultAction>;
-  /** The server's list; nothing when it cannot be read. */
-  read: () => Promise<readonly Entry[] | undefined>;
+  /** The server's list; nothing when it cannot be read. Of that the user hears only after a press for it: see `quietly`. */
+  read: (isQuiet: boolean) => Promise<readonly Entry[] | undefined>;
   isMadeOf: (entry: Entry, fields: Fields) => boolean;
   /** Gives the entry of an earlier attempt the fields of this one. */
   change: (id: string) => Promise<ResultAction>;
@@ -32,8 +32,8 @@ export async function addOnce<Fields, Entry extends { id: string }>(
   { fields, knownIds, send, read, isMadeOf, change }: Adding<Fields, Entry>,
 ): Promise<{ isAdded: boolean; foundId?: string }> {
   /** Null when there is none, nothing when nobody can tell. */
-  const find = async (attempt: Attempt<Fields>) => {
-    const entries = await read();
+  const find = async (attempt: Attempt<Fields>, isQuiet = false) => {
+    const entries = await read(isQuiet);
     const isNew = (entry: Entry) => !attempt.knownIds.includes(entry.id) && isMadeOf(entry, attempt.fields);
     return entries && (entries.find(isNew)?.id ?? null);
   };
@@ -60,7 +60,7 @@ export async function addOnce<Fields, Entry extends { id: string }>(
   if (outcome === 'refused') return { isAdded: false };
   const attempt = { fields, knownIds: last?.knownIds ?? knownIds };
   attempts.unanswered = attempt;
-  const foundId = await find(attempt);
+  const foundId = await find(attempt, true);
   if (foundId) return end(foundId);
   showVLErrorBanner({ action: result as FailureAction });
   return { isAdded: false };

@@ -1,4 +1,5 @@
 import { type Attempts, addOnce } from '../../core/requests/addOnce.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import {
   createPortfolio,
@@ -34,8 +35,8 @@ export const addPortfolio =
         if (!result.error) createdId = result.payload.portfolio?.id;
         return result;
       },
-      read: async () => {
-        const { error, payload } = await dispatch(getPortfolios());
+      read: async (isQuiet) => {
+        const { error, payload } = await dispatch(isQuiet ? quietly(getPortfolios()) : getPortfolios());
         return error ? undefined : payload.results;
       },
       isMadeOf,
