@@ -29,7 +29,8 @@ function useReply(id: number | string) {
       if (!error) await dispatch(getSupportTicketMessages(id));
       return !error;
     });
-    if (isSent) navigation.dispatch(StackActions.popTo('SupportTicketMessages', { id }));
+    // It may be one that cannot be left: its own parameters say so.
+    if (isSent) navigation.dispatch(StackActions.popTo('SupportTicketMessages', { id }, { merge: true }));
   };
   return [send, isRunning] as const;
 }

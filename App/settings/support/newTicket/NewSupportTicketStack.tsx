@@ -37,6 +37,7 @@ const Sequence = createFormStackSequence(
   ({ category, title = '', errorInfo }): NewSupportTicketForm & Record<string, unknown> => ({
     category: isSupportCategory(category) ? (category ?? null) : null,
     title,
+    givenTitle: title,
     message: '',
     error: errorInfo,
     supportFiles: [],

@@ -28,9 +28,9 @@ export function NewSupportTicket() {
   const { t } = useLocale();
   const { navigate } = useNewTicketNavigation();
   const isFirst = useFirstRouteInStack();
-  const [{ title, message, category }, update] = useNewSupportTicketForm();
+  const [{ title, givenTitle, message, category }, update] = useNewSupportTicketForm();
   const [wasTried, setWasTried] = useState(false);
-  const isTooShort = title.length < SHORTEST_TITLE;
+  const isTooShort = title.length < SHORTEST_TITLE && (!title || title !== givenTitle);
   const isValid = !isTooShort && !!category;
   const next = () => {
     setWasTried(true);

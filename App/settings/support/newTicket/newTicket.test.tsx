@@ -9,13 +9,13 @@ import { selectPostSupportAuthIntent } from '../selectors.ts';
 import { NewSupportTicketStack } from './NewSupportTicketStack.tsx';
 
 const ticket = { title: 'KYC error', category: 'IDENTITY_VERIFICATION' };
-const open = async (tovraUser: object) => {
+const open = async (tovraUser: object, params = ticket) => {
   const app = startApp(async () => answer({}), { tovraUser });
   await showScreen(
     app,
     'NewSupportTicketStack',
     { NewSupportTicketStack, SupportAuthenticationStack: () => null },
-    ticket,
+    params,
   );
   return app;
 };
@@ -36,6 +36,17 @@ test('a proof that runs out while the user writes takes nothing away', async () 
   await press('Next');
   await waitForPage('NewSupportTicketOptionalDoc');
   expect(screen.getByPlaceholderText('Enter message')).toHaveProperty('value', 'A long story');
+});
+
+test('a title may be short while it is the one that the app has given', async () => {
+  await open({ tovraAccessToken: tokenOf({ mid: 1 }) }, { ...ticket, title: 'KYC' });
+  const title = await screen.findByPlaceholderText('Title');
+  fireEvent.change(title, { target: { value: 'KY' } });
+  await press('Next');
+  expect(screen.getByRole('alert').textContent).toBe('Title must be more than 3 characters');
+  fireEvent.change(title, { target: { value: 'KYC' } });
+  await press('Next');
+  await waitForPage('NewSupportTicketOptionalDoc');
 });
 
 test('who signs out leaves no half-written ticket to the next one', async () => {

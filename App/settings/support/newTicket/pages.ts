@@ -20,6 +20,8 @@ export interface NewSupportTicketForm {
   /** A key of the categories. */
   category: string | null;
   title: string;
+  /** What whoever opened the form has called it: that may be short. */
+  givenTitle: string;
   message: string;
   error?: string;
   supportFiles: FileRecord[];
