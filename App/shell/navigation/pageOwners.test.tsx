@@ -1,14 +1,16 @@
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { expect, test } from 'vitest';
-import { press, type, until } from '../../account/testing.ts';
+import { press, until } from '../../account/testing.ts';
 import { combinedLogout } from '../../account/useCombinedLogout.ts';
 import { dropRefusedUser, login } from '../../core/auth/actions.ts';
 import { Deferred } from '../../core/Deferred.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
-import { getLoginStatus } from '../../core/tovraUser/actions.ts';
+import { getLoginStatus, loginWithTovra } from '../../core/tovraUser/actions.ts';
+import { tokenOf } from '../../core/tovraUser/testing.ts';
+import { types } from '../../settings/support/types.ts';
 import { LocaleProvider } from '../../ui/locale/LocaleProvider.tsx';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
 import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
@@ -37,6 +39,28 @@ const arrive =
   };
 const mistype: Thunk<unknown> = (dispatch) => dispatch(login({ username: 'mara@example.com', password: 'Wrong-1' }));
 
+const owe: Thunk<unknown> = (dispatch) =>
+  dispatch(loginWithTovra({ email: 'juno@example.com', password: 'Sandbox-1', region: 'TOVRA_US' }));
+
+type App = Awaited<ReturnType<typeof startWithSandbox>>;
+async function typeIn(app: App, page: Partial<SettingsPages>) {
+  const [[name = '', params] = []] = Object.entries(page);
+  const screens = { Modal_SettingsStack, LoginStack };
+  await showScreen(app, 'Modal_SettingsStack', screens, { screen: name, params, initial: false });
+  const field = await until(() => document.querySelector('input, textarea') ?? Promise.reject());
+  fireEvent.change(field, { target: { value: '2025550100' } });
+}
+/** Whether what was typed is still there for who comes back from signing in, or out. */
+async function isLeftAfter(app: App, happen: Thunk<unknown>) {
+  await act(async () => mainNavRef.navigate('LoginStack'));
+  await act(async () => void (await app.dispatch(happen)));
+  // What lies on top stays: it is the page on which they sign in.
+  expect(mainNavRef.getCurrentRoute()?.name).toBe('LoginStack');
+  await act(async () => mainNavRef.goBack());
+  const field = screen.queryByDisplayValue('2025550100');
+  return !!field && !field.closest('[style*="display: none"]');
+}
+
 test.each<[what: string, who: string, event: string, Partial<SettingsPages>, Thunk<unknown>, isShown: boolean]>([
   ['phone number', 'nora', 'Mara signs in', phone, arrive('mara'), false],
   ['phone number', 'nora', 'somebody signs in of whom the exchange has not told yet', phone, signIn('mara'), false],
@@ -49,18 +73,19 @@ test.each<[what: string, who: string, event: string, Partial<SettingsPages>, Thu
   ['password', 'otto', 'the tracker refuses his session', password, (dispatch) => dispatch(dropRefusedUser()), true],
 ])('the %s that %s types in the settings, once %s over them', async (_what, who, _event, page, happen, isShown) => {
   const app = await startWithSandbox({ person: who });
-  const [[name = '', params] = []] = Object.entries(page);
-  const screens = { Modal_SettingsStack, LoginStack };
-  await showScreen(app, 'Modal_SettingsStack', screens, { screen: name, params, initial: false });
-  await until(() => expect(document.querySelector('input')).toBeTruthy());
-  type('2025550100');
-  await act(async () => mainNavRef.navigate('LoginStack'));
-  await act(async () => void (await app.dispatch(happen)));
-  // What lies on top stays: it is the page on which they sign in.
-  expect(mainNavRef.getCurrentRoute()?.name).toBe('LoginStack');
-  await act(async () => mainNavRef.goBack());
-  const field = screen.queryByDisplayValue('2025550100');
-  expect(!!field && !field.closest('[style*="display: none"]')).toBe(isShown);
+  await typeIn(app, page);
+  expect(await isLeftAfter(app, happen)).toBe(isShown);
+});
+
+test.each<[string, Thunk<unknown>, boolean]>([
+  ['Mara signs in', arrive('mara'), false],
+  ['a sign-in still owes its second factor', owe, true],
+  ['they sign out', combinedLogout(), false],
+])('a reply to support by somebody who has only proven an address, once %s', async (_event, happen, isShown) => {
+  const app = await startWithSandbox();
+  app.dispatch({ type: types.GET_SUPPORT_ONLY_TOKEN_SUCCESS, payload: { result: tokenOf({ exp: 4e9 }) } });
+  await typeIn(app, { SupportTicketReply: { id: 1 } });
+  expect(await isLeftAfter(app, happen)).toBe(isShown);
 });
 
 const sent = new Deferred<void>();

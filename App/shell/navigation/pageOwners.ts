@@ -140,7 +140,7 @@ export const pageOwners = {
   // settings. Their pages have a table of their own.
   DeleteAccountStack: 'tracker',
   Modal_SettingsStack: 'everybody',
-  NewSupportTicketStack: 'exchange',
+  NewSupportTicketStack: 'desk',
   SupportAuthenticationStack: 'everybody',
   'Terms of Use and Privacy Policy': 'everybody',
   WithdrawalPasswordStack: 'exchange',

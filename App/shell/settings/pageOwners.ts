@@ -30,11 +30,11 @@ export const settingsPageOwners = {
   'Terms of Use and Privacy Policy': 'everybody',
 
   // support
-  SupportTickets: 'exchange',
-  SupportTicketMessages: 'exchange',
-  SupportTicketReply: 'exchange',
-  SupportTicketReplyDoc: 'exchange',
-  SupportTicketReplyDocCheck: 'exchange',
-  SupportTicketReplyVideo: 'exchange',
-  SupportTicketReplyVideoCheck: 'exchange',
+  SupportTickets: 'desk',
+  SupportTicketMessages: 'desk',
+  SupportTicketReply: 'desk',
+  SupportTicketReplyDoc: 'desk',
+  SupportTicketReplyDocCheck: 'desk',
+  SupportTicketReplyVideo: 'desk',
+  SupportTicketReplyVideoCheck: 'desk',
 } as const satisfies Record<keyof SettingsPages, PageOwner>;

@@ -4,19 +4,40 @@ import { selectUser } from '../../core/auth/selectors.ts';
 import { selectDepartures, selectHasExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
-import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
+import {
+  selectIsUserTovraAuthenticated,
+  selectSupportOnlyToken,
+  selectTovraUser,
+} from '../../core/tovraUser/selectors.ts';
 import { useDismiss } from './DismissContext.ts';
 import { useLeaveScreen } from './useLeaveScreen.ts';
 
-/** Whose data a page shows and sends: nobody's in particular, or those of a user of one of the two servers. */
-export type PageOwner = 'everybody' | 'exchange' | 'tracker';
+/**
+ * Whose data a page shows and sends: nobody's in particular, those of a user of one of the two servers, or of whom the
+ * support desk hears. That is a user of the exchange, too, or somebody who has only proven an address.
+ */
+export type PageOwner = 'everybody' | 'exchange' | 'tracker' | 'desk';
+
+const selectExchangeId = (state: RootState) =>
+  selectHasExchangeSession(state) ? selectTovraUser(state)?.mid : undefined;
 
 /** Absent for a moment after each sign-in. The record of who signed out of the exchange alone stays, and is nobody's. */
 const selectId = {
   everybody: () => undefined,
-  exchange: (state: RootState) => (selectHasExchangeSession(state) ? selectTovraUser(state)?.mid : undefined),
+  exchange: selectExchangeId,
   tracker: (state: RootState) => selectUser(state)?.id,
+  desk: (state: RootState) =>
+    selectSupportOnlyToken(state) && !selectHasExchangeSession(state) ? 'proven' : selectExchangeId(state),
 } satisfies Record<PageOwner, (state: RootState) => string | undefined>;
+
+const selectDeparturesOf = (state: RootState, owner: PageOwner) => {
+  const { tracker, exchange } = selectDepartures(state);
+  return { everybody: 0, exchange, tracker, desk: tracker + exchange }[owner];
+};
+
+/** Who still owes the second factor may have begun to write to the desk because of that, and goes on. */
+const selectIsToBeNamed = (state: RootState, owner: PageOwner) =>
+  owner === 'exchange' || (owner === 'desk' && selectIsUserTovraAuthenticated(state));
 
 /**
  * Closes the flow around it, or the screen itself, when its owner signs out or somebody else signs in. Otherwise the
@@ -28,7 +49,8 @@ export function useClosesWithPerson(owner: PageOwner) {
   const dismiss = useDismiss();
   const leave = useLeaveScreen();
   const id = useAppSelector(selectId[owner]);
-  const departures = useAppSelector((state) => (owner === 'everybody' ? 0 : selectDepartures(state)[owner]));
+  const departures = useAppSelector((state) => selectDeparturesOf(state, owner));
+  const isToBeNamed = useAppSelector((state) => selectIsToBeNamed(state, owner));
   const { preventedRoutes } = usePreventRemoveContext();
   const [departuresBefore] = useState(departures);
   const [ownId, setOwnId] = useState(id);
@@ -40,5 +62,5 @@ export function useClosesWithPerson(owner: PageOwner) {
   useEffect(() => {
     if (isOver) close();
   }, [isOver, preventedRoutes]);
-  return { isInDoubt: owner === 'exchange' && !isOver && !!ownId && !id };
+  return { isInDoubt: isToBeNamed && !isOver && !!ownId && !id };
 }
