@@ -4,24 +4,32 @@ import { useState } from 'react';
 import { changePassword } from '../../core/auth/actions.ts';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { getServerText } from '../../ui/banners/errors.ts';
 import { FormProvider } from '../../ui/form/FormProvider.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { PasswordInput } from '../../ui/inputs/PasswordInput.tsx';
 import { checkValidPassword } from '../../ui/inputs/password.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
-import { FormPage } from '../../ui/pages/FormPage.tsx';
+import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { type PasswordPages, useProfileNavigation } from './pages.ts';
+
+interface PasswordForm {
+  oldPassword: string;
+  newPassword: string;
+  /** Why the last change was refused, until the current password is typed anew. */
+  refusal: string;
+}
 
 const Stack = createNativeStackNavigator<{ [Page in keyof PasswordPages]: PasswordPages[Page] }>();
 
 function ChangePasswordCurrentScreen() {
   const { t } = useLocale();
   const { navigate } = useProfileNavigation();
-  const [oldPassword, , setOldPassword] = useForm<string>('oldPassword');
+  const [{ oldPassword, refusal }, , replace] = useForm<PasswordForm & Record<string, unknown>>();
   const goOn = () => oldPassword && navigate('Change Password new');
   return (
     <FormPage
@@ -33,11 +41,13 @@ function ChangePasswordCurrentScreen() {
         autoFocus
         showRequirements={false}
         password={oldPassword}
-        setPassword={setOldPassword}
+        setPassword={(text) => replace({ oldPassword: text, refusal: '' })}
+        highlightBorder={!!refusal}
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={goOn}
       />
+      <FormError visible={!!refusal}>{refusal}</FormError>
     </FormPage>
   );
 }
@@ -45,17 +55,23 @@ function ChangePasswordCurrentScreen() {
 function ChangePasswordNewScreen() {
   const { t } = useLocale();
   const navigation = useProfileNavigation();
-  const [{ oldPassword, newPassword }, , replace] = useForm<{ oldPassword: string; newPassword: string }>();
+  const [{ oldPassword, newPassword }, , replace] = useForm<PasswordForm & Record<string, unknown>>();
   const { send, isSending } = useDecisiveRequest();
   const [wasTried, setWasTried] = useState(false);
 
   const submit = async () => {
     setWasTried(true);
     if (!checkValidPassword(newPassword)) return;
-    const { outcome } = await send(changePassword({ newPassword, oldPassword }), { subject: { kind: 'change' } });
+    const { outcome, result } = await send(changePassword({ newPassword, oldPassword }), {
+      subject: { kind: 'change' },
+    });
     // Going back must not lead to the old password again.
     if (outcome === 'accepted')
       navigation.dispatch(CommonActions.reset({ routes: [{ name: 'Change Password Confirmed' }] }));
+    if (outcome === 'refused' && result?.error) {
+      replace({ refusal: getServerText(result) || t('somethingWentWrongAlert.pleaseTryAgain') });
+      navigation.popTo('Change Password Current');
+    }
   };
   return (
     <FormPage
@@ -89,7 +105,7 @@ function ChangePasswordConfirmedScreen() {
 export function ChangePasswordStack() {
   return (
     <DismissContext value={useLeaveScreen()}>
-      <FormProvider initialState={{ oldPassword: '', newPassword: '' }}>
+      <FormProvider initialState={{ oldPassword: '', newPassword: '', refusal: '' }}>
         <NavigatorWrapper>
           <Stack.Navigator screenLayout={ScreenLayout} screenOptions={{ headerShown: false }}>
             <Stack.Screen name="Change Password Current" component={ChangePasswordCurrentScreen} />

@@ -4,6 +4,7 @@ import type { User } from '../../../sandbox/records.ts';
 import { confirmEmailAddress, getUser } from '../../core/auth/actions.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { answer, startApp, startWithSandbox } from '../../core/store/startApp.ts';
+import { selectHasTrackerPassword } from '../../core/tovraUser/selectors.ts';
 import { getAlerts } from '../../device/alert.web.ts';
 import { press, type, until, waitForPage } from '../testing.ts';
 import { ChangePasswordStack } from './ChangePasswordStack.tsx';
@@ -70,6 +71,35 @@ test('a new password without an answer is sent once, and may have been taken', a
   expect(getAlerts().at(-1)?.message).toContain('The change may have been made');
   expect(app.sandbox.carriedOut('PUT /platform/api/v1/users/self/password')).toHaveLength(1);
   expect(app.sandbox.db.get('user', 'otto')?.password).not.toBe(account?.password);
+});
+
+test('a wrong current password is asked for again, with the reason, and the new one is kept', async () => {
+  const app = await startWithSandbox({ person: 'otto' });
+  await showScreen(app, 'ChangePasswordStack', { ChangePasswordStack });
+  type('Sandbox-0');
+  await press('Next');
+  await waitForPage('Change Password new');
+  type('Sandbox-2');
+  await press('Set new password');
+  await waitForPage('Change Password Current');
+  expect((await screen.findByRole('alert')).textContent).toBe('Incorrect password');
+  type('Sandbox-1');
+  expect(screen.queryByRole('alert')).toBeNull();
+  await press('Next');
+  await waitForPage('Change Password new');
+  await press('Set new password');
+  await waitForPage('Change Password Confirmed');
+});
+
+test.each([
+  ['otto', 'only tracks', true],
+  ['pia', 'only tracks, with a second factor', true],
+  ['rita', 'has not merged her accounts', true],
+  ['mara', 'signs in on the exchange', false],
+  ['tess', 'has yet to confirm an address', false],
+])('%s, who %s, has a password on the tracker: %s', async (person, _, hasPassword) => {
+  const { getState } = await startWithSandbox({ person });
+  expect(selectHasTrackerPassword(getState())).toBe(hasPassword);
 });
 
 test.each([

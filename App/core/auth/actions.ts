@@ -1,4 +1,4 @@
-import { withoutSignInDialog } from '../requests/exchange.ts';
+import { withoutBanner, withoutSignInDialog } from '../requests/exchange.ts';
 import { decisive } from '../requests/outcome.ts';
 import { createPlatformRSAA } from '../requests/platform.ts';
 import { mergeRSAASuccessType } from '../requests/success.ts';
@@ -295,7 +295,7 @@ export const changePassword = ({ newPassword, oldPassword }: { newPassword: stri
     types: [
       types.CHANGE_PASSWORD_REQUEST,
       types.CHANGE_PASSWORD_SUCCESS,
-      { type: types.CHANGE_PASSWORD_FAILURE, meta: decisive },
+      { type: types.CHANGE_PASSWORD_FAILURE, meta: { ...decisive, ...withoutBanner } },
     ],
   });
 

@@ -91,6 +91,10 @@ export const selectIsTrackerUser = (state: RootState) => {
 export const selectIsUserTradingEnabled = (state: RootState) =>
   !!state.tovraUser.tovraAccessToken || (selectIsTrackerUser(state) && !!selectUser(state)?.tovraTradingEnabled);
 
+/** Others hold a token of the tracker as well, but their password lies on the exchange, or they have none. */
+export const selectHasTrackerPassword = (state: RootState) =>
+  selectIsTrackerUser(state) && (!selectIsUserTradingEnabled(state) || selectIsUserStillVellarinTenant(state));
+
 export const selectUserMigratedToTovra = (state: RootState) => !!state.tovraUser.tovraAccessToken;
 
 export const selectParsedSupportToken = createSelector(selectSupportOnlyToken, (token): TovraTokenClaims | null =>

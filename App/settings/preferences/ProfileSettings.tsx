@@ -5,6 +5,7 @@ import { environment } from '../../core/environment.ts';
 import { useYieldEnabledJurisdiction } from '../../core/region/gates.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import {
+  selectHasTrackerPassword,
   selectIsUserStillVellarinTenant,
   selectIsUserTovraAuthenticated,
   selectIsUserTradingEnabled,
@@ -36,6 +37,7 @@ export function ProfileSettings() {
   const isSignedIn = useIsSignedIn();
   const isOnExchange = useAppSelector(selectIsUserTovraAuthenticated);
   const isTrading = useAppSelector(selectIsUserTradingEnabled);
+  const hasTrackerPassword = useAppSelector(selectHasTrackerPassword);
   const canEarn = useYieldEnabledJurisdiction();
   const isToMerge = useAppSelector(selectIsUserStillVellarinTenant);
   return (
@@ -45,6 +47,7 @@ export function ProfileSettings() {
         {isSignedIn && (
           <>
             <Email />
+            {hasTrackerPassword && <PasswordRow />}
             {isTrading && <CurrencyRow />}
             {isTrading && canEarn && <EarningRow />}
             {isToMerge && <MergeRow />}
@@ -108,6 +111,19 @@ function Email() {
         />
       </Portal>
     </>
+  );
+}
+
+function PasswordRow() {
+  const { tLegacy } = useLocale();
+  const { navigate } = useSettingsNavigation();
+  return (
+    <SettingsRow
+      border={false}
+      iconDescriptor="Password"
+      text={tLegacy('change_password')}
+      onPress={() => navigate('ChangePasswordStack')}
+    />
   );
 }
 

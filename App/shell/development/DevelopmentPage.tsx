@@ -41,8 +41,8 @@ import { people, signIn } from './signIn.ts';
 
 const PIN = '1234';
 
-/** Of the settings: nothing in the app leads to them. */
-const pagesWithoutButton = ['Change Username', 'ChangePasswordStack'] as const;
+/** Of the settings: nothing in the app leads there. */
+const pagesWithoutButton = ['Change Username'] as const;
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <GallerySection title={title}>
