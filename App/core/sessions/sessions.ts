@@ -69,14 +69,21 @@ export const endsTrackerData = (before: RootState, after: RootState, { type }: A
 
 export function countSessions(before: RootState, after: RootState, action: Action): RootState {
   if (before.auth === after.auth && before.tovraUser === after.tovraUser) return after;
-  const { tracker, exchange, departures } = after.sessions;
-  const sessions: State = {
-    tracker: tracker + Number(changesTracker(before, after, action)),
-    exchange: exchange + Number(changesExchange(before, after, action)),
-    departures: {
-      tracker: departures.tracker + Number(leavesTracker(action)),
-      exchange: departures.exchange + Number(leavesExchange(before, after, action)),
+  const tracker = changesTracker(before, after, action);
+  const exchange = changesExchange(before, after, action);
+  const leavers = { tracker: leavesTracker(action), exchange: leavesExchange(before, after, action) };
+  // Who compares this record wants to know whether anybody came or went.
+  if (!tracker && !exchange && !leavers.tracker && !leavers.exchange) return after;
+  const { sessions } = after;
+  return {
+    ...after,
+    sessions: {
+      tracker: sessions.tracker + Number(tracker),
+      exchange: sessions.exchange + Number(exchange),
+      departures: {
+        tracker: sessions.departures.tracker + Number(leavers.tracker),
+        exchange: sessions.departures.exchange + Number(leavers.exchange),
+      },
     },
   };
-  return { ...after, sessions };
 }
