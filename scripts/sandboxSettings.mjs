@@ -57,6 +57,9 @@ const settings = {
   EXPO_PUBLIC_GOOGLE_WEBCLIENT_ID: 'sandbox',
 };
 
+/** The phones' bundles know the sandbox by this name: each walk in phones/ has one of its own, and puts its address there. */
+export const sandboxAddress = 'http://sandbox.test';
+
 /** Whatever the .env files say holds, unless the build does not read them. */
 export function sandboxSettings({ dotenv = true } = {}) {
   const own = dotenv ? globSync('.env*', { exclude: (file) => file === '.env.example' }) : [];
