@@ -139,7 +139,7 @@ export function NFTCollection() {
       <CollectionHeader
         collectionHeader={collection}
         description={record?.collectionDict?.description || example?.description}
-        floorPrice={record?.floor_price ?? 0}
+        floorPrice={record ? (record.floor_price ?? 0) : '-'}
         floorPriceCurrency={record?.floor_price_currency || 'USD'}
         isVerified={record?.isVerified}
         items={record?.total ?? '-'}
