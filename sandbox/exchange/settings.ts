@@ -69,7 +69,7 @@ const minute = 60_000;
 function documents({ everyone, signedIn, region }: Exchange, sandbox: Sandbox) {
   const { now, tokens } = sandbox;
   const statements = [
-    { id: 11, name: 'Activity statement 2025', createdAt: '2026-01-05T09:30:00.000Z' },
+    { id: 11, name: 'Activity statement 2025', createdAt: '2026-01-05T18:30:00' },
     { id: 12, name: 'Activity statement 2026', createdAt: null },
   ];
   const hasAny = (call: Here) => historyOf(sandbox, call.var.account.id).length > 0;

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ApiKeyRecord } from '../../core/tovraUser/types.ts';
 import { copyText } from '../../device/clipboard.ts';
+import { normalizeIsoDate } from '../../markets/dates.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -37,7 +38,7 @@ export function ApiKeyRow({ record: { key, createdAt, readOnly }, onDelete }: Pr
       <Touchable onPress={copy} style={styles.texts}>
         <View style={columns.date}>
           <VLText textStyle="xs" color={text2}>
-            {createdAt ? formatDateTime(createdAt, 'MMM DD, YYYY hh:mm a') : hidden}
+            {createdAt ? formatDateTime(normalizeIsoDate(createdAt), 'MMM DD, YYYY hh:mm a') : hidden}
           </VLText>
         </View>
         <View style={columns.key}>

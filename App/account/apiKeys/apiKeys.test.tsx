@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { selectAllApiKeys, selectNewApiKey } from '../../core/tovraUser/selectors.ts';
+import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { press, until } from '../testing.ts';
 import { ApiKeysScreen } from './ApiKeysScreen.tsx';
 
@@ -15,6 +16,16 @@ test('a key whose answer is lost is made once and can be deleted, but its secret
   expect(screen.queryByText('New API Key')).toBeNull();
   (await screen.findByLabelText('Delete')).click();
   await until(() => expect(selectAllApiKeys(app.getState())).toHaveLength(0));
+});
+
+test('a key says when it was made, wherever the phone is', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  const made = { key: 'abc', createdAt: '2027-01-01T18:21:00', readOnly: true };
+  app.sandbox.setAccount('mara@example.com', { data: { '/api/api_keys': [made] } });
+  await showScreen(app, 'ApiKeys', { ApiKeys: ApiKeysScreen });
+  // The exchange names no zone: it means UTC.
+  const time = LocaleManager.singleton.formatDateTime(Date.UTC(2027, 0, 1, 18, 21), 'MMM DD, YYYY hh:mm a');
+  expect(await screen.findByText(time)).toBeTruthy();
 });
 
 test('who leaves the page with a new key open takes no secret along', async () => {

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { openUrl } from '../../device/links';
+import { normalizeIsoDate } from '../../markets/dates.ts';
 import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -88,7 +89,7 @@ function DocumentRow({ id, name, createdAt }: UserDocument) {
     >
       <VLText textStyle="pBold" color={foreground}>{`${t('documents.document')}: ${name}`}</VLText>
       <VLText textStyle="small" color={text2} style={styles.date}>
-        {`${t('documents.created')}: ${createdAt ? formatDateTime(createdAt, 'MMM DD, YYYY hh:mm a') : ''}`}
+        {`${t('documents.created')}: ${createdAt ? formatDateTime(normalizeIsoDate(createdAt), 'MMM DD, YYYY hh:mm a') : ''}`}
       </VLText>
     </GenericRow>
   );
