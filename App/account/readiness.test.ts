@@ -38,6 +38,7 @@ test.each<[string | null, Changes, string?]>([
   [null, german({ kycLevel: 1 }), 'BTC'],
   [null, german({ kycLevel: 1 }), 'UNKNOWN'],
   ['verification', german({ kycLevel: 1 }), 'TSLA'],
+  ['verificationInProgress', german({ kycLevel: 1, kycApplicationStatus: 'submitted' }), 'TSLA'],
   ['stockVerification', german({ kycLevel: 2, dagStatus: 'accepted' }), 'TSLA'],
   [null, german({ kycLevel: 2, dagStatus: 'acceptedAndPassedQuestionnaire' }), 'TSLA'],
 ])('before a trade the user lacks: %s', (step, changes, assetSymbol) => {

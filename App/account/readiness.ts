@@ -37,9 +37,8 @@ export function selectMissingInvestStep(state: RootState, assetSymbol?: string) 
 
   const level = levelOf(state);
   const isStock = selectIsTradableStock(state, assetSymbol);
-  if (level === KYCLevel.ZERO && applicationOf(state) === KYCApplicationStatus.SUBMITTED)
-    return 'verificationInProgress';
-  if (level < (isStock ? KYCLevel.TWO : KYCLevel.ONE)) return 'verification';
+  if (level < (isStock ? KYCLevel.TWO : KYCLevel.ONE))
+    return applicationOf(state) === KYCApplicationStatus.SUBMITTED ? 'verificationInProgress' : 'verification';
 
   const hasPassed = selectTovraUserDagStatus(state) === DagStatus.ACCEPTED_AND_PASSED_QUESTIONNAIRE;
   return isStock && selectRequireDagKyc(state) && !hasPassed ? 'stockVerification' : null;

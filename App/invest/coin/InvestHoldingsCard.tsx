@@ -33,17 +33,10 @@ export function InvestHoldingsCard({ market }: { market: TovraMarket | undefined
   const price = useTovraPriceInUSD(symbol);
   const quantity = useAppSelector((state) => selectTotalOf(state, symbol)) ?? Number.NaN;
   const isHidden = useAppSelector(selectHideBalancesMode);
-  const openKeyInformation = useNavToKeyInformationDocument(market);
+  const [isUnread, read] = useNavToKeyInformationDocument(symbol);
 
   const trade = (side: SIDES) => mainNav.navigate('Modal_QuickTradeStack', { assetSymbol: symbol, side });
-  const buy = useInvestGate(
-    () => {
-      if (!openKeyInformation()) trade(SIDES.BUY);
-    },
-    undefined,
-    undefined,
-    symbol,
-  );
+  const buy = useInvestGate(() => (isUnread ? read() : trade(SIDES.BUY)), undefined, undefined, symbol);
   // Nobody knows yet how much of what.
   if (!coin) return null;
   return (

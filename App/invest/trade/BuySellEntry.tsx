@@ -77,7 +77,7 @@ export function BuySellEntry() {
   const [isInfoShown, askForInfo, hideInfo] = useModalState();
   const needsInfo = useNeedsAdditionalInfo();
   const deposit = useDepositPress(askForInfo);
-  useStockGate();
+  const mustWait = useStockGate();
   useFocusEffect(useCallback(() => void dispatch(getBalances()), [dispatch]));
 
   const press = (next: string) => {
@@ -88,7 +88,7 @@ export function BuySellEntry() {
     replace(typeAmount('fromCoinSize', available > 0 ? localizeNumber(available) : '', parseLocalizedNumber));
 
   const submit = async () => {
-    if (!quote) return false;
+    if (!quote || mustWait()) return false;
     const size = getTradedSize(quote, side);
     if (Number.isNaN(size)) {
       showVLErrorBanner({ message: t('trade.invalidNumberPleaseTryTypingTheNumber') });

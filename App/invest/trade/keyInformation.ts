@@ -5,9 +5,9 @@ import { useAppSelector } from '../../core/store/hooks.ts';
 import { DagStatus } from '../../core/tovraUser/enums.ts';
 import { selectTovraUserDagStatus } from '../../core/tovraUser/selectors.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
+import type { RootRoutes } from '../../shell/open/routes.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { TokenizedEquitiesPreIPO, TokenizedEquitiesTrusts } from '../enums.ts';
-import type { TovraMarket } from '../markets/types.ts';
 
 // Tokenized stocks ask their buyers for a look at a document, and Europeans for a verification of its own.
 
@@ -40,16 +40,19 @@ export function useStockVerification(): 'none' | 'needed' | 'passed' | 'closed' 
 }
 
 /**
- * Leads a buyer of a tokenized stock to its key information, before the trade opens. False when there is nothing to read,
- * or not yet: the trade's first page leads to the verification that comes before.
+ * For the buyer of a tokenized stock: whether its key information is still to be read, and what opens it. There is nothing
+ * to read yet while a verification comes before.
  */
-export function useNavToKeyInformationDocument(market: TovraMarket | undefined): () => boolean {
-  const stock = useTradedStock(market?.baseCurrency, market?.quoteCurrency);
-  const hasAccepted = useHasAcceptedKeyInfoForAsset(stock?.id ?? '');
+export function useNavToKeyInformationDocument(
+  assetSymbol: string | undefined,
+  next?: RootRoutes['KeyInformationDocument']['next'],
+) {
+  const stock = useTradedStock(assetSymbol, undefined)?.id;
+  const hasAccepted = useHasAcceptedKeyInfoForAsset(stock ?? '');
   const verification = useStockVerification();
-  return () => {
-    if (!stock || hasAccepted || verification === 'needed' || verification === 'closed') return false;
-    mainNav.navigate('KeyInformationDocument', { assetSymbol: stock.id });
-    return true;
+  const isUnread = !!stock && !hasAccepted && verification !== 'needed' && verification !== 'closed';
+  const read = () => {
+    if (stock) mainNav.navigate('KeyInformationDocument', { assetSymbol: stock, next });
   };
+  return [isUnread, read] as const;
 }

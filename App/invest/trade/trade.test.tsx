@@ -1,12 +1,14 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import type { AccountState } from '../../../sandbox/people.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { stateOf } from '../../core/tovraUser/testing.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
+import { KeyInformationDocument } from '../../kyc/stocks/KeyInformationDocument.tsx';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
@@ -36,11 +38,11 @@ const Stack = () => (
 const Verification = () => null;
 const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
 
-async function open(side: SIDES = SIDES.BUY, user?: Record<string, unknown>) {
+async function open(side: SIDES = SIDES.BUY, account?: AccountState, assetSymbol = 'BTC') {
   const values = { ...stateOf().firebase.remoteConfigValues, dagRequiredStonksEnabled: 'true' };
   const app = await startWithSandbox({ person: 'kai', changes: { firebase: { remoteConfigValues: values } } });
-  if (user) {
-    app.sandbox.setAccount('kai@example.com', { user });
+  if (account) {
+    app.sandbox.setAccount('kai@example.com', account);
     await app.dispatch(getLoginStatus());
   }
   // Coins' logos.
@@ -53,8 +55,14 @@ async function open(side: SIDES = SIDES.BUY, user?: Record<string, unknown>) {
   await showScreen(
     app,
     'Modal_QuickTradeStack',
-    { Modal_QuickTradeStack: Stack, EuropeanStockFlowStack: Verification, MissingDocsStack: Verification },
-    { assetSymbol: 'BTC', side },
+    {
+      Modal_QuickTradeStack: Stack,
+      EuropeanStockFlowStack: Verification,
+      MissingDocsStack: Verification,
+      Modal_IntlKycStack: Verification,
+      KeyInformationDocument,
+    },
+    { assetSymbol, side },
   );
   await screen.findByText(/^You are/);
   // A quote is read every second. The servers answer in their own time.
@@ -228,7 +236,7 @@ test('without a network the price stays, nothing is sent, and the user hears of 
 });
 
 test('a European who sells for a stock is led to the verification once, and finds the old coin again', async () => {
-  await open(SIDES.SELL, { jurisdiction: 'DEU' });
+  await open(SIDES.SELL, { user: { jurisdiction: 'DEU' } });
   const sellForStock = async () => {
     press('USD');
     fireEvent.click(await screen.findByText('Acme Corporation'));
@@ -239,6 +247,43 @@ test('a European who sells for a stock is led to the verification once, and find
   await second();
   expect(page()).toBe('Buy Sell Entry');
   await sellForStock();
+});
+
+test('a stock is sold to nobody who lacks the identity check, or has not read its document', async () => {
+  const swiss = (kycLevel: number) => ({ data: { country: 'CH' }, user: { jurisdiction: 'CHE', kycLevel } });
+  const app = await open(SIDES.BUY, swiss(1), 'ACME');
+  const isLedTo = (name: string) => vi.waitFor(() => expect(page()).toBe(name));
+  const back = () => act(() => mainNavRef.goBack());
+  await isLedTo('Modal_IntlKycStack');
+  back();
+  type('50');
+  await priced();
+  slide();
+  await isLedTo('Modal_IntlKycStack');
+
+  app.sandbox.setAccount('kai@example.com', swiss(2));
+  await act(() => app.dispatch(getLoginStatus()));
+  back();
+  await isLedTo('KeyInformationDocument');
+  back();
+  await priced();
+  slide();
+  await isLedTo('KeyInformationDocument');
+  expect(trades(app)).toBe(0);
+  press('I Understand');
+  await isLedTo('Buy Sell Entry');
+  await priced();
+  slide();
+  await vi.waitFor(() => expect(trades(app)).toBe(1));
+});
+
+test('a stock can be sold without any of that', async () => {
+  const account = { data: { country: 'CH' }, user: { jurisdiction: 'CHE', kycLevel: 1 }, balances: { ACME: 9 } };
+  const app = await open(SIDES.SELL, account, 'ACME');
+  type('5');
+  await priced();
+  slide();
+  await vi.waitFor(() => expect(trades(app)).toBe(1));
 });
 
 test('a trade that is to be repeated makes one order and one plan', async () => {

@@ -1,27 +1,51 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
+import { selectMissingInvestStep } from '../../account/readiness.ts';
+import { useInvestGate } from '../../account/useInvestGate.ts';
 import { useNavToStockVerification } from '../../account/useNavToStockVerification.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
+import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { useForm } from '../../ui/form/useForm.ts';
+import { getCoins } from './amounts.ts';
 import type { TradeForm } from './form.ts';
-import { useStockVerification, useTradedStock } from './keyInformation.ts';
+import { useNavToKeyInformationDocument, useStockVerification, useTradedStock } from './keyInformation.ts';
 
 /**
- * Leads a European who trades a tokenized stock to the verification that he lacks, once for each choice: whoever closes it
- * comes back to the trade, and to the coin that he had before.
+ * Leads whoever trades a tokenized stock to what comes before it, once for each choice: whoever closes it comes back to
+ * the trade, and to the coin that he had before. Selling stays possible then. What is given asks before a purchase, and is
+ * true when that has to wait.
  */
-export function useStockGate() {
-  const [{ assetSymbol, quoteSymbol, previousQuoteSymbol }, , replace] = useForm<TradeForm>();
+export function useStockGate(): () => boolean {
+  const [form, , replace] = useForm<TradeForm>();
+  const { assetSymbol, quoteSymbol, previousQuoteSymbol } = form;
   const stock = useTradedStock(assetSymbol, quoteSymbol)?.id;
-  const closed = useStockVerification() === 'needed' ? stock : undefined;
-  const isInFront = useIsFocused();
-  const verify = useNavToStockVerification();
-  const led = useRef<string>(undefined);
+  const bought = useTradedStock(getCoins(form).toCoin, undefined)?.id;
 
+  const step = useAppSelector((state) =>
+    bought && selectTovraUser(state) ? selectMissingInvestStep(state, bought) : null,
+  );
+  const lacksVerification = useStockVerification() === 'needed' && !!stock;
+  const [isUnread, read] = useNavToKeyInformationDocument(bought, 'back');
+  const missing = step ?? (lacksVerification ? 'stockVerification' : isUnread ? 'document' : undefined);
+
+  const takeStep = useInvestGate(() => undefined, undefined, undefined, bought);
+  const verify = useNavToStockVerification();
+  const lead = step ? takeStep : lacksVerification ? verify : read;
+
+  const isInFront = useIsFocused();
+  const led = useRef<string>(undefined);
   useEffect(() => {
-    if (!closed) led.current = undefined;
-    if (!closed || !isInFront || led.current === closed) return;
-    led.current = closed;
-    verify();
-    replace({ quoteSymbol: previousQuoteSymbol });
+    const reason = missing && `${stock} ${missing}`;
+    if (!reason) led.current = undefined;
+    if (!reason || !isInFront || led.current === reason) return;
+    led.current = reason;
+    lead();
+    if (missing !== 'document') replace({ quoteSymbol: previousQuoteSymbol });
   });
+
+  return () => {
+    if (!bought || !missing) return false;
+    lead();
+    return true;
+  };
 }

@@ -20,7 +20,7 @@ export function KeyInformationDocument() {
   const { t } = useLocale();
   const { text2 } = useThemeColors();
   const dispatch = useAppDispatch();
-  const { assetSymbol } = useRoute<RouteProp<RootRoutes, 'KeyInformationDocument'>>().params;
+  const { assetSymbol, next } = useRoute<RouteProp<RootRoutes, 'KeyInformationDocument'>>().params;
   const leave = useLeaveScreen();
   const isRead = useRef(false);
   const goOn = () => {
@@ -29,7 +29,8 @@ export function KeyInformationDocument() {
     isRead.current = true;
     dispatch(enableOnboardingKey(getKeyInformationFlag(assetSymbol)));
     leave();
-    mainNav.navigate('Modal_QuickTradeStack', { assetSymbol, side: SIDES.BUY });
+    if (next === 'plan') mainNav.navigate('Modal_RecurringBuysStack', { assetSymbol, recurringBuyFlow: true });
+    else if (!next) mainNav.navigate('Modal_QuickTradeStack', { assetSymbol, side: SIDES.BUY });
   };
   return (
     <DismissContext value={leave}>

@@ -257,7 +257,8 @@ interface Asked {
   RecurringPlanDetails: { itemId: string | number; periodString: string };
 
   // kyc
-  KeyInformationDocument: { assetSymbol: string };
+  /** Once it is read, the purchase opens, unless a plan is made or the page before waits for it. */
+  KeyInformationDocument: { assetSymbol: string; next?: 'plan' | 'back' };
   /** `dagEntry`: on the way to tokenized stocks. */
   MissingDocsStack: { dagEntry?: boolean } | undefined;
   Modal_IntlKycStack: { title?: string; fullKYC?: boolean; triggerAdditionalKyc?: boolean } | undefined;

@@ -5,6 +5,7 @@ import { selectHideBalancesMode } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { useSelectEnabledRecurringPlansByCoin } from '../../invest/recurring/hooks.ts';
+import { useNavToKeyInformationDocument } from '../../invest/trade/keyInformation.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
@@ -72,9 +73,9 @@ function RecurringOrders({ assetSymbol }: { assetSymbol: string }) {
   const { foreground } = useThemeColors();
   const { t } = useLocale();
   const plans = useSelectEnabledRecurringPlansByCoin(assetSymbol);
-  const setUp = useInvestGate(() =>
-    mainNav.navigate('Modal_RecurringBuysStack', { assetSymbol, recurringBuyFlow: true }),
-  );
+  const [isUnread, read] = useNavToKeyInformationDocument(assetSymbol, 'plan');
+  const makePlan = () => mainNav.navigate('Modal_RecurringBuysStack', { assetSymbol, recurringBuyFlow: true });
+  const setUp = useInvestGate(() => (isUnread ? read() : makePlan()), undefined, undefined, assetSymbol);
   return (
     <>
       <Heading text={t('recurring.recurringOrders')} />

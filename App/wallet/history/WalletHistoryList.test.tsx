@@ -1,0 +1,40 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { startWithSandbox } from '../../core/store/startApp.ts';
+import { getLoginStatus } from '../../core/tovraUser/actions.ts';
+import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
+import { KeyInformationDocument } from '../../kyc/stocks/KeyInformationDocument.tsx';
+import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { WalletHistoryList } from './WalletHistoryList.tsx';
+
+const Wallet = () => <WalletHistoryList assetSymbol="ACME" />;
+const Nothing = () => null;
+
+test('a plan that buys a stock comes after the identity check and the document about it', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  const setLevel = async (kycLevel: number) => {
+    const user = { jurisdiction: 'CHE', kycLevel };
+    app.sandbox.setAccount('mara@example.com', { data: { country: 'CH' }, user });
+    await act(() => app.dispatch(getLoginStatus()));
+  };
+  const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
+  const isLedTo = (name: string) => vi.waitFor(() => expect(mainNavRef.getCurrentRoute()?.name).toBe(name));
+
+  await app.dispatch(getCoinsAndStonks());
+  await setLevel(1);
+  await showScreen(app, 'WalletDetails', {
+    WalletDetails: Wallet,
+    Modal_IntlKycStack: Nothing,
+    KeyInformationDocument,
+    Modal_RecurringBuysStack: Nothing,
+  });
+  await press('Set up recurring buy');
+  await isLedTo('Modal_IntlKycStack');
+  act(() => mainNavRef.goBack());
+  await setLevel(2);
+  await press('Set up recurring buy');
+  await isLedTo('KeyInformationDocument');
+  await press('I Understand');
+  await isLedTo('Modal_RecurringBuysStack');
+});
