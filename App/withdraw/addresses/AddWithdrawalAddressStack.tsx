@@ -15,7 +15,11 @@ import {
 function AddWithdrawalAddressCheckEmail() {
   const { navigate } = useAddWithdrawalAddressStackNavigation();
   return (
-    <ProofByMail enterCode={() => navigate('AddWithdrawalAddressEnterAuthCode')} mail={useDestinationCodeEmail(true)} />
+    <ProofByMail
+      text="vellarin:we_sent_confirmation"
+      enterCode={() => navigate('AddWithdrawalAddressEnterAuthCode')}
+      mail={useDestinationCodeEmail(true)}
+    />
   );
 }
 

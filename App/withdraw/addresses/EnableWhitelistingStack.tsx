@@ -13,7 +13,11 @@ import {
 function EnableWhitelistCheckEmail() {
   const { navigate } = useEnableWhitelistingNavigation();
   return (
-    <ProofByMail enterCode={() => navigate('EnableWhitelistEnterAuthCode')} mail={useEnableWhitelistCodeEmail(true)} />
+    <ProofByMail
+      text="vellarin:we_sent_confirmation"
+      enterCode={() => navigate('EnableWhitelistEnterAuthCode')}
+      mail={useEnableWhitelistCodeEmail(true)}
+    />
   );
 }
 

@@ -136,6 +136,15 @@ test('whitelisting is switched on with a code, and off by support alone', async 
   expect(await screen.findByText(/you need to contact support/)).toBeTruthy();
 });
 
+test.each([
+  ['AddWithdrawalAddressStack', 'AddWithdrawalAddressCheckEmail'],
+  ['EnableWhitelistingStack', 'EnableWhitelistCheckEmail'],
+])('nobody reads in the %s that they withdraw something', async (stack, page) => {
+  const screens = { EnableWhitelistingStack, AddWithdrawalAddressStack };
+  await openFlow(stack, screens, { account: { mfa: 'email' }, params: { screen: page } });
+  expect(await screen.findByText(/^We sent you a confirmation email/)).toBeTruthy();
+});
+
 test('an address can be removed, and who has no second factor can add none', async () => {
   const entry = { id: 1, coin: 'USDT', name: 'Tin box', address: cold, wallet: 'trx' };
   const app = await open({ data: { '/api/wallet/saved_addresses': [entry] } }, 'mara');

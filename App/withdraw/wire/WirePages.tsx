@@ -143,7 +143,9 @@ function Terms() {
 }
 
 function CheckEmail() {
-  return <ProofByMail text="withdraw.sentEmailToVerify" enterCode={useNext('checkEmail')} mail={useWireMail(true)} />;
+  const { isSaving } = useWireFlow();
+  const text = isSaving ? 'vellarin:we_sent_confirmation' : 'withdraw.sentEmailToVerify';
+  return <ProofByMail text={text} enterCode={useNext('checkEmail')} mail={useWireMail(true)} />;
 }
 
 function Code() {

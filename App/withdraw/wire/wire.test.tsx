@@ -224,6 +224,8 @@ test('francs are wired to an IBAN, and each mail does what its flow is about', a
   app.sandbox.faults.push({ match: 'POST /com/api/mfa/email/request', kind: 'fail', times: 1 });
   await press('Save address');
   await arriveAt('IntlFiatWireWithdrawCheckEmail');
+  // Nobody withdraws anything here.
+  expect(screen.getByText(/^We sent you a confirmation email/)).toBeTruthy();
   expect(links()).toEqual([]);
   await press('Resend email');
   await vi.waitFor(() => expect(banners.at(-1)).toBe('Email sent'));
@@ -235,6 +237,7 @@ test('francs are wired to an IBAN, and each mail does what its flow is about', a
   await next();
   await press(/slide to/i, 2);
   await arriveAt('IntlFiatWireWithdrawCheckEmail');
+  expect(screen.getByText(/^We sent a one-time link to verify your withdrawal/)).toBeTruthy();
   expect(links().slice(1)).toEqual([expect.stringMatching(/withdraw_fiat_wire\?coin=CHF&size=250&.*swift-code/)]);
 });
 
