@@ -19,7 +19,7 @@ type OpenPage = (page: ApplePage) => Promise<Record<string, string> | null>;
 const isIos = process.env.EXPO_OS === 'ios';
 const site = 'https://appleid.apple.com';
 
-export const isAppleAvailable = isIos || !!environment.appleServiceId;
+export const isAppleAvailable = isIos || !!(environment.appleServiceId && environment.tovraWebUrl);
 export const isFromApple = (address: string) => new URL(address).origin === site;
 
 async function askPhone(nonce: string): Promise<AppleAuthenticationCredential | null> {
@@ -28,7 +28,7 @@ async function askPhone(nonce: string): Promise<AppleAuthenticationCredential | 
 }
 
 const pageOf = (nonce: string): ApplePage => {
-  const redirect = `${environment.tovraComUrl}/apple-auth/callback`;
+  const redirect = `${environment.tovraWebUrl}/apple-auth/callback`;
   const query = new URLSearchParams({
     client_id: environment.appleServiceId,
     redirect_uri: redirect,
