@@ -14,6 +14,8 @@ export const page = (title: string, body: Html, { refresh = 0, plain = false } =
     <title>${title}</title>
     <style>
       :root { color-scheme: light dark }
+      /* In the app's windows, its own ground would show through: dark ones under black letters. */
+      body { background: Canvas; color: CanvasText }
       body { font: 16px/1.5 system-ui; max-width: 720px; margin: 32px auto; padding: 0 16px }
       input, select, button, textarea { font: inherit; padding: 4px 8px; margin: 4px 0; box-sizing: border-box; max-width: 100% }
       article { border-top: 1px solid #8885; padding: 12px 0 } small { opacity: .7 } p { margin: 4px 0 }
