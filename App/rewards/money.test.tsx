@@ -166,6 +166,15 @@ test.each<[string, Omit<Fault, 'match'> | undefined, page: string]>([
   expect(selectUserYieldEnabled(app.getState())).toBe(page === 'YieldEnabledConfirmation');
 });
 
+test('who earns now, and has not passed the identity check, does that before a deposit', async () => {
+  const screens = { EnableYieldStack, Modal_IntlKycStack: () => null };
+  await openFlow('EnableYieldStack', screens, { account: { user: { kycLevel: 0 } } });
+  await press('Start earning');
+  await arriveAt('YieldEnabledConfirmation');
+  await press(/^Deposit/);
+  await arriveAt('Modal_IntlKycStack');
+});
+
 test('in Japan both terms are ticked first', async () => {
   const app = await openFlow('EnableYieldStack', { EnableYieldStack }, { account: { user: { isTovraJp: true } } });
   await press('Start earning');

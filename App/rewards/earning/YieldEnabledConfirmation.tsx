@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useInvestGate } from '../../account/useInvestGate.ts';
 import { useFundAccountModalState } from '../../deposit/options/fundAccountModal.ts';
 import { useIsPortfolioEmpty } from '../../invest/portfolioValue.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
@@ -28,13 +29,14 @@ export function YieldEnabledConfirmation() {
   const isEmpty = useIsPortfolioEmpty();
 
   const [, showDeposit] = useFundAccountModalState();
+  const openDeposits = useEffectEvent(useInvestGate(showDeposit));
   const wantsDeposit = useRef(false);
   useEffect(
     () => () => {
       // An iPhone shows no sheet over a page that is still leaving.
-      if (wantsDeposit.current) setTimeout(showDeposit, LEAVING);
+      if (wantsDeposit.current) setTimeout(() => openDeposits(), LEAVING);
     },
-    [showDeposit],
+    [],
   );
   const deposit = () => {
     wantsDeposit.current = true;
