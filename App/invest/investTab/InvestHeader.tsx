@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useInvestGate } from '../../account/useInvestGate.ts';
 import { useNavToDeposit } from '../../account/useNavToDeposit.ts';
+import { useWhenVerified } from '../../account/useWhenVerified.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -20,12 +21,13 @@ function Actions() {
   const { foreground } = useThemeColors();
   const { t } = useLocale();
   const deposit = useInvestGate(useNavToDeposit());
+  const send = useWhenVerified()(() => mainNav.navigate('SendFundsSelection'));
   const trade = (side: SIDES) => () => mainNav.navigate('Modal_QuickTradeStack', { side });
   const actions = [
     { titleKey: 'trading.Buy', onPress: trade(SIDES.BUY) },
     { titleKey: 'trading.Sell', onPress: trade(SIDES.SELL) },
     { titleKey: 'wallet.deposit', onPress: deposit },
-    { titleKey: 'send', onPress: () => mainNav.navigate('SendFundsSelection') },
+    { titleKey: 'send', onPress: send },
   ];
   return (
     <View style={styles.row}>

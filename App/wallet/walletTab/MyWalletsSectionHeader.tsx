@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useInvestGate } from '../../account/useInvestGate.ts';
 import { useNavToDeposit } from '../../account/useNavToDeposit.ts';
-import { useAppStore } from '../../core/store/hooks.ts';
-import { KYCLevel, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
-import { selectTovraRegion, selectTovraUser } from '../../core/tovraUser/selectors.ts';
+import { useWhenVerified } from '../../account/useWhenVerified.ts';
 import { EmptyPortfolioHeader } from '../../invest/investTab/EmptyPortfolioHeader.tsx';
 import { useIsPortfolioEmpty, useTotalPortfolioValue } from '../../invest/portfolioValue.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
@@ -26,20 +24,11 @@ export function MyWalletsSectionHeader() {
 }
 
 function MoveMoney() {
-  const { getState } = useAppStore();
   const { foreground } = useThemeColors();
   const { t } = useLocale();
   const deposit = useInvestGate(useNavToDeposit());
   const send = () => mainNav.navigate('SendFundsSelection');
-
-  /** The international platform moves no money of somebody it does not know. */
-  const whenVerified = (action: () => void) => () => {
-    const state = getState();
-    const user = selectTovraUser(state);
-    const isUnverified = !!user && (user.kycLevel ?? KYCLevel.ZERO) === KYCLevel.ZERO;
-    if (isUnverified && selectTovraRegion(state) === TOVRA_REGIONS.TOVRA_COM) mainNav.navigate('Modal_IntlKycStack');
-    else action();
-  };
+  const whenVerified = useWhenVerified();
   return (
     <View style={styles.buttons}>
       <GhostButton textStyle={{ color: foreground }} onPress={whenVerified(deposit)}>
