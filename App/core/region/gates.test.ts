@@ -11,6 +11,7 @@ import {
   useNetworkDisabledJurisdiction,
   useNFTEnabled,
   useRequireDagKyc,
+  useTovraJurisdiction,
 } from './gates.ts';
 
 type Changes = NonNullable<Parameters<typeof stateOf>[0]>;
@@ -73,3 +74,13 @@ it.each([
   deviceInfo.appVersion = '4.10.0';
   expect(ask(useNFTEnabled, withSwitch(user(country), { nftEnabledVersion }))).toBe(isShown);
 });
+
+it.each([
+  ['a newcomer in Japan', 'JP', undefined, 'tovraJP'],
+  ['a Japanese customer in Paris', 'FR', { isTovraJp: true }, 'tovraJP'],
+  ['a Swiss customer in Tokyo', 'JP', {}, 'tovraIntl'],
+])('%s deals with the right company', (_who, country, record, name) =>
+  expect(ask(useTovraJurisdiction, { tovraUser: { country, tovraAccessToken: 'token', user: record ?? null } })).toBe(
+    name,
+  ),
+);

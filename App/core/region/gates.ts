@@ -15,6 +15,7 @@ import {
   selectIsTovraJp,
   selectIsUserTovraAuthenticated,
   selectTokenizedStocksAllowed,
+  selectTovraAccessToken,
   selectTovraCountry,
   selectTovraCountryNoDefault,
   selectTovraRegion,
@@ -83,9 +84,14 @@ export const useJurisdictionDefaultFiatCurrency = () =>
       : TovraDepositSupportedFiats.USD;
   });
 
+/** Whose customer somebody is says the account, wherever the phone is. Who has none yet will be one of that country. */
+export const selectIsJapaneseCustomer = (state: RootState) => {
+  const user = selectTovraAccessToken(state) && selectTovraUser(state);
+  return user ? !!user.isTovraJp : selectTovraCountryNoDefault(state) === 'JP';
+};
 /** The catalogue key of the exchange's name. */
 export const useTovraJurisdiction = () =>
-  useAppSelector((state) => (selectTovraCountryNoDefault(state) === 'JP' ? 'tovraJP' : 'tovraIntl'));
+  useAppSelector((state) => (selectIsJapaneseCustomer(state) ? 'tovraJP' : 'tovraIntl'));
 
 const japaneseDisabledNetworks: WalletMethod[] = [WalletMethod.BEP2, WalletMethod.BSC, WalletMethod.ARB];
 const noNetworks: WalletMethod[] = [];

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { usePlatforms } from '../../account/platform/usePlatforms.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
-import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { copyText } from '../../device/clipboard.ts';
 import { generateReferralDeepLink } from '../../shell/open/linkFormats.ts';
@@ -27,7 +27,7 @@ interface Props {
 export function ReferralCopyContainer({ value, displayedValue = value, loading }: Props) {
   const { foreground, text2, up } = useThemeColors();
   const { t } = useLocale();
-  const region = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US ? 'Tovra US' : 'Tovra International';
+  const region = usePlatforms()[useAppSelector(selectTovraRegion)].name;
   const link = useReferralLink() ?? generateReferralDeepLink(displayedValue);
   const [isCopied, setCopied] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { usePlatforms } from '../../account/platform/usePlatforms.ts';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { selectFirstOpenReferralCode, selectLocalReferralCode } from '../../core/onboarding/selectors.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
@@ -22,6 +23,7 @@ export function ReferralUpdateForm({ onSubmit, skipOnNoCode = false }: Props) {
   const { t } = useLocale();
   const dispatch = useAppDispatch();
   const region = useAppSelector(selectTovraRegion);
+  const { name } = usePlatforms()[region];
   const isReferred = useAppSelector((state) => selectTovraUser(state)?.referred);
   const firstOpenCode = useAppSelector(selectFirstOpenReferralCode);
   const localCode = useAppSelector(selectLocalReferralCode);
@@ -47,9 +49,7 @@ export function ReferralUpdateForm({ onSubmit, skipOnNoCode = false }: Props) {
     <FormPage
       header={{ showBackArrow: false }}
       heading={t('rewards.enterReferralCode')}
-      subtext={t('rewards.onlyCodesWarning', {
-        region: region === TOVRA_REGIONS.TOVRA_US ? 'Tovra US' : 'Tovra International',
-      })}
+      subtext={t('rewards.onlyCodesWarning', { region: name })}
       button={{ loading: isSubmitting, onPress: () => void submit(), children: t('submit') }}
     >
       <WellInput
