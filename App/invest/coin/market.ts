@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { useInvestTabDenominatedCoin } from '../../ui/price/useInvestTabDenominatedCoin.ts';
@@ -15,7 +16,7 @@ export function useMarketSummary(name: string, cause?: string) {
   return useAppSelector(selectMarketByNameThunk)(name);
 }
 
-/** Asks for the candles, too. None are given before the right ones have come. */
+/** Asks for the candles, too, while the page is in front. None are given before the right ones have come. */
 export function useMarketCandles(name: string, resolution: number, limit: number) {
   const dispatch = useAppDispatch();
   const candles = useAppSelector(selectMarketCandlesThunk)(name, resolution, limit);
@@ -24,11 +25,13 @@ export function useMarketCandles(name: string, resolution: number, limit: number
     const details = selectMarketDetails(state);
     return details && `${details.name} ${details.resolution} ${details.limit}`;
   });
+  // Several pages of coins can lie in the stack, and each would take the others' candles away.
+  const isInFront = useIsFocused();
   const [failed, setFailed] = useState('');
   const onTheirWay = useRef(new Set<string>());
 
   const load = useEffectEvent(async () => {
-    if (!name || onTheirWay.current.has(wanted)) return;
+    if (!name || !isInFront || onTheirWay.current.has(wanted)) return;
     onTheirWay.current.add(wanted);
     setFailed('');
     const { error } = await dispatch(getMarketCandles(name, resolution, limit));
@@ -39,8 +42,8 @@ export function useMarketCandles(name: string, resolution: number, limit: number
   useEffect(() => void load(), [wanted]);
   // Only one chart's candles are kept: a late answer for the time frame before may have taken their place.
   useEffect(() => {
-    if (held !== wanted && failed !== wanted) void load();
-  }, [held, wanted, failed]);
+    if (isInFront && held !== wanted && failed !== wanted) void load();
+  }, [isInFront, held, wanted, failed]);
 
   const isMissing = !!name && held !== wanted;
   return { candles, isLoading: isMissing && failed !== wanted, hasFailed: isMissing && failed === wanted };
