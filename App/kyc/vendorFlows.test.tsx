@@ -385,7 +385,7 @@ test('the limits hear of the partner as soon as they are looked at', async () =>
 });
 
 test('missing data is completed with a proven phone, each piece asked for once', async () => {
-  provideHostedPages({ DepositPage: async () => Nothing } as never);
+  provideHostedPages({ DepositStack: async () => Nothing } as never);
   const app = await startWithSandbox({ person: 'nora' });
   const { sandbox } = app;
   const known = { jurisdiction: 'DEU', dateOfBirthYear: 1990, fullLegalName: 'Nora Example' };

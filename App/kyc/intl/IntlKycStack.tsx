@@ -56,7 +56,7 @@ export function IntlKycStackWithoutDismiss() {
         screenLayout={ScreenLayout}
         screenOptions={{ headerShown: false }}
       >
-        <Stack.Screen name="DepositStack" component={hostedPages.DepositPage} />
+        <Stack.Screen name="DepositStack" component={hostedPages.DepositStack} />
         <Stack.Screen name="EUKycStack" component={EUKycStack} />
         <Stack.Screen name="JpKycStack" component={JpKycStack} />
         <Stack.Screen name="AdditionalKycStack" component={AdditionalKycStack} />
