@@ -1,5 +1,8 @@
 import { CommonActions, type NavigationAction } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { useAppStore } from '../core/store/hooks.ts';
+import { selectTovraUser } from '../core/tovraUser/selectors.ts';
+import type { TovraUserRecord } from '../core/tovraUser/types.ts';
 import { KycStackContext } from './stack.ts';
 
 interface Props {
@@ -12,6 +15,8 @@ export function KycStackLayout({ navigation, children }: Props) {
   const isOpen = useRef(false);
   const [hasFinished, setHasFinished] = useState(false);
   const [isVerified, setIsVerified] = useState(false);
+  const { getState } = useAppStore();
+  const applicant = useRef<TovraUserRecord>(undefined);
   useEffect(() => {
     isOpen.current = true;
     return () => {
@@ -30,6 +35,10 @@ export function KycStackLayout({ navigation, children }: Props) {
     hasFinished,
     isVerified,
     setVerified: () => setIsVerified(true),
+    getApplicant: () => {
+      applicant.current ??= selectTovraUser(getState()) ?? {};
+      return applicant.current;
+    },
   };
   return <KycStackContext value={stack}>{children}</KycStackContext>;
 }

@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 import { BackHandler } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { flushForm } from '../core/persistedForms/actions.ts';
+import { sendTwice } from '../core/store/sendTwice.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus, logoutTovra } from '../core/tovraUser/actions.ts';
@@ -11,7 +12,7 @@ import { selectTovraUser } from '../core/tovraUser/selectors.ts';
 import { signIn } from '../shell/development/signIn.ts';
 import { provideHostedPages } from '../shell/open/hostedPages.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
-import { getBanner } from '../ui/banners/banner.ts';
+import { forgetBanner, getBanner } from '../ui/banners/banner.ts';
 import type { FormValues } from '../ui/form/values.ts';
 import { PortalProvider } from '../ui/utils/Portal.tsx';
 import { Modal_IntlKycStack } from './intl/IntlKycStack.tsx';
@@ -20,6 +21,7 @@ import { IntlSelfiePhotoCheck } from './intl/PhotoPages.tsx';
 import { initialIntlKycForm } from './intl/pages.ts';
 import { KycStackFrame } from './KycStackFrame.tsx';
 import { KycStackLayout } from './KycStackLayout.tsx';
+import { UploadKycLevel2Types } from './types.ts';
 import { KycPhoneNumber } from './us/KycPhoneNumber.tsx';
 import { SelfiePhotoCheck } from './us/PhotoPages.tsx';
 import { createUsKycForm } from './us/pages.ts';
@@ -103,7 +105,12 @@ async function open(person: 'juno' | 'nora', Flow: ComponentType, user: object =
     ...app,
     user: () => selectTovraUser(app.getState()),
     applications: (path: string) => sandbox.carriedOut(`POST ${api}/${path}`).map(({ fields }) => fields),
-    loseAnswer: (path: string) => sandbox.faults.push({ match: `POST ${api}/${path}`, kind: 'lose', times: 1 }),
+    /** Nor does the exchange tell then what has become of it. */
+    loseAnswer: (path: string) =>
+      sandbox.faults.push(
+        { match: `POST ${api}/${path}`, kind: 'lose', times: 1 },
+        { match: 'login_status', kind: 'fail', times: 1 },
+      ),
     proveNumber: async (number: string) => {
       fill('Phone number', number);
       await press('Next', 2);
@@ -202,9 +209,54 @@ test('abroad, the code that the exchange has taken does not stop the second try'
   await press('Submit', 2);
   await press('Ok');
   await press('Submit');
-  await isAt('IntlSourceOfFunds');
-  await vi.waitFor(() => expect(user()?.kycLevel).toBe(1));
+  await isAt('EUKycStack');
+  expect(user()?.kycLevel).toBe(1);
   expect(applications('level_1')).toHaveLength(1);
+});
+
+test.each([
+  ['juno', American, 'DepositStack'],
+  ['nora', German, 'EUKycStack'],
+] as const)('an application of %s that the network sends twice leads on as one', async (person, Flow, next) => {
+  const { proveNumber, ...app } = await open(person, Flow);
+  sendTwice(app, '/kyc/level_1');
+  await proveNumber(person === 'juno' ? '6175550100' : '1701234567');
+  if (person === 'juno') {
+    await press('Next');
+    await isAt('SocialSecurityNumberForm');
+    fill('9 digits', '123456789');
+  }
+  await press('Submit');
+  await isAt(next);
+});
+
+const american2 = { ...createUsKycForm(2), socialSecurityNumber: '000-45-6789', signedAttestation: true };
+const American2 = flow(american2, { SelfiePhotoCheck, Level2Submitted: Nothing, Level2SubmittedSuccess: Nothing });
+const abroad2 = { ...initialIntlKycForm, ...ada, sourceOfFunds: 'MINING', signedAttestation: true };
+const Abroad2 = flow(abroad2, { IntlSelfiePhotoCheck, IntlSubmitted: Nothing });
+
+test.each([
+  ['juno', American2, { kycLevel: 2 }],
+  ['nora', Abroad2, { kycLevel: 2 }],
+] as const)('what %s had before makes no success of a refused application', async (person, Flow, user) => {
+  const { sandbox } = await open(person, Flow, user);
+  sandbox.faults.push({ match: 'level_3', kind: 'fail', status: 422, body: 'Unknown number' });
+  await press('Submit');
+  await vi.waitFor(() => screen.getByText(/"Unknown number"/));
+  expect(page()).toMatch('SelfiePhotoCheck');
+});
+
+test('whoever comes after an applicant reads nothing of the application', async () => {
+  const { actions, dispatch, sandbox } = await open('nora', Abroad2, { kycLevel: 1 });
+  forgetBanner();
+  sandbox.faults.push({ match: 'level_3', kind: 'late', ms: 300 });
+  await press('Submit');
+  await act(async () => dispatch(logoutTovra()));
+  const types = () => actions.map(({ type }) => type);
+  await vi.waitFor(() => expect(types()).toContain(UploadKycLevel2Types.UPLOAD_KYC_LEVEL2_FAILURE));
+  await act(async () => undefined);
+  expect(getBanner()).toBeFalsy();
+  expect(types().at(-1)).toBe(UploadKycLevel2Types.UPLOAD_KYC_LEVEL2_FAILURE);
 });
 
 test('a refused application for level 2 stays, and is sent once at the second try', async () => {
@@ -237,13 +289,12 @@ test.each([
 
 test('an application whose answer was lost is found at the exchange, sooner or later, and not sent twice', async () => {
   const form = { ...createUsKycForm(1), socialSecurityNumber: '123-45-6789', signedAttestation: true };
-  const { applications, loseAnswer, sandbox } = await open(
+  const { applications, loseAnswer } = await open(
     'juno',
     flow(form, { SelfiePhotoCheck, Level2SubmittedSuccess: Nothing }),
     { kycLevel: 1 },
   );
   loseAnswer('level_3');
-  sandbox.faults.push({ match: 'login_status', kind: 'fail', times: 1 });
   await press('Submit', 2);
   await press('Ok');
   expect(page()).toBe('SelfiePhotoCheck');
@@ -264,7 +315,7 @@ test("the phone's back button asks before it closes a flow with all that was typ
 });
 
 test('whoever signs out under an open questionnaire leaves no answer behind', async () => {
-  provideHostedPages({ DepositPage: async () => Nothing } as never);
+  provideHostedPages({ DepositStack: async () => Nothing } as never);
   const { dispatch, getState } = await open('nora', International, { kycLevel: 1, isTovraEu: true });
   dispatch(flushForm('euKyc', begun));
   await press("Let's Go");

@@ -1,5 +1,6 @@
 import { type NavigationProp, type ParamListBase, useNavigation, useRoute } from '@react-navigation/native';
 import { createContext, use } from 'react';
+import type { TovraUserRecord } from '../core/tovraUser/types.ts';
 import type { RouteArguments } from '../shell/open/routes.ts';
 
 type Open = (name: string, params?: object) => void;
@@ -11,6 +12,8 @@ interface KycStack {
   /** A vendor has looked at the user's documents, and said yes. */
   isVerified: boolean;
   setVerified: () => void;
+  /** As they were when they first applied for level 2. What was so before says nothing about that application. */
+  getApplicant: () => TovraUserRecord;
 }
 
 /** Filled by `KycStackLayout`. */

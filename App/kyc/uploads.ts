@@ -21,7 +21,7 @@ type Fields = Parameters<typeof createForm>[0];
 const headers = { 'Content-Type': 'multipart/form-data' };
 
 /** The user; or a new token (perhaps an empty one) and the user. */
-type Level1Answer = TovraUserRecord | { token: string; user: TovraUserRecord };
+export type Level1Answer = TovraUserRecord | { token: string; user: TovraUserRecord };
 export const userOf = (answer: Level1Answer | null | undefined): TovraUserRecord =>
   (answer && 'token' in answer ? answer.user : answer) ?? {};
 

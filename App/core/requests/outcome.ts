@@ -3,7 +3,7 @@ import { showGlobalDialog } from '../globalDialogs/actions.ts';
 import { selectExchangeSession } from '../sessions/sessions.ts';
 import { warnWhenOffline } from '../sideEffects/offlineAlertMiddleware.ts';
 import { type Sendable, withFailureMeta } from './failureMeta.ts';
-import { OUTDATED } from './tokenHolder.ts';
+import { isOutdated } from './tokenHolder.ts';
 import type { Dispatch, FailureAction, FailurePayload, RequestAction, ResultAction, TypeDescriptor } from './types.ts';
 
 /**
@@ -84,45 +84,32 @@ const isSignedOut = ({ payload }: FailureAction) => 'status' in payload && paylo
 /** "signedOut": the session has run out, and refuses the question as well. */
 async function find(result: ResultAction, ask: Ask, heard: Outcome): Promise<Outcome | 'signedOut'> {
   // Whoever is here by now would be asked about somebody else's affairs.
-  if (heard === 'accepted' || (result.error && result.payload.message === OUTDATED)) return heard;
+  if (heard === 'accepted' || (result.error && isOutdated(result))) return heard;
   const found = await ask(heard);
   if (typeof found === 'boolean') return found ? 'accepted' : heard;
   const hasEnded = found === 'signedOut' || (isFailure(found) && isSignedOut(found));
   return hasEnded && result.error && isSignedOut(result) ? 'signedOut' : 'unknown';
 }
 
-/**
- * How a request ended in truth. A refusal is not the whole of it: when a connection breaks, phones and browsers send a
- * request again by themselves, and the server refuses the second of what it has carried out.
- */
-export async function findOut(result: ResultAction, ask?: Ask, heard = getOutcome(result)): Promise<Outcome> {
-  const found = ask ? await find(result, ask, heard) : heard;
-  return found === 'signedOut' ? 'refused' : found;
+interface Road<Answer> {
+  send?: (request: Sendable<Answer>) => Promise<ResultAction<Answer>>;
+  hear?: (result: ResultAction<Answer>) => Outcome;
 }
 
 /**
- * Sends a decisive request once, and finds out how it ended. Where a question can tell, the user hears of a refusal only
- * once it is believed.
+ * Sends a request, and finds out how it ended in truth. A refusal is not the whole of it: when a connection breaks, phones
+ * and browsers send a request again by themselves, and the server refuses the second of what it has carried out. The user
+ * hears of a refusal once it is believed.
  */
-export async function settle<Answer>(
+export async function findOut<Answer>(
   dispatch: Dispatch,
   request: Sendable<Answer>,
-  watch?: Watch,
+  ask: Ask,
+  { send = (sent) => dispatch(sent as RequestAction<Answer>), hear = getOutcome }: Road<Answer> = {},
 ): Promise<Settled<Answer>> {
-  if (await warnWhenOffline()) return { outcome: 'unsent' };
-  const send = (sent: Sendable<Answer>) => dispatch(sent as RequestAction<Answer>);
-  const getSession = () => dispatch((_, getState) => selectExchangeSession(getState()));
-  const session = getSession();
-  const ask = await watch?.();
-  // What was to be known first may take its time. Whoever has signed in meanwhile has ordered nothing.
-  if (getSession() !== session) return { outcome: 'unsent' };
-  if (!ask) {
-    const result = await send(request);
-    return { outcome: getOutcome(result), result };
-  }
   const isBelieved = new Deferred<boolean>();
   const result = await send(withFailureMeta(request, { isBelieved: isBelieved.promise }));
-  const outcome = await find(result, ask, getOutcome(result)).catch((error) => {
+  const outcome = await find(result, ask, hear(result)).catch((error) => {
     console.error(error);
     return 'unknown' as const;
   });
@@ -131,4 +118,21 @@ export async function settle<Answer>(
   // The order alone does not tell: there it may mean that a password is wrong.
   dispatch(showGlobalDialog('invalidSessionReauthenticationDialog'));
   return { outcome: 'unsent' };
+}
+
+/** Sends a decisive request once, and finds out how it ended where a question can tell. */
+export async function settle<Answer>(
+  dispatch: Dispatch,
+  request: Sendable<Answer>,
+  watch?: Watch,
+): Promise<Settled<Answer>> {
+  if (await warnWhenOffline()) return { outcome: 'unsent' };
+  const getSession = () => dispatch((_, getState) => selectExchangeSession(getState()));
+  const session = getSession();
+  const ask = await watch?.();
+  // What was to be known first may take its time. Whoever has signed in meanwhile has ordered nothing.
+  if (getSession() !== session) return { outcome: 'unsent' };
+  if (ask) return findOut(dispatch, request, ask);
+  const result = await dispatch(request as RequestAction<Answer>);
+  return { outcome: getOutcome(result), result };
 }

@@ -4,7 +4,7 @@ import { signIns } from '../sessions/signIns.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { selectTovraAccessToken } from '../tovraUser/selectors.ts';
 import { asDescriptor, part, readJson } from './executor.ts';
-import type { RequestAction, TypeDescriptor } from './types.ts';
+import type { FailureAction, RequestAction, TypeDescriptor } from './types.ts';
 
 /** Whom a token stands for: the device alone or a user, in the how-manieth session. */
 export interface TokenHolder {
@@ -34,6 +34,8 @@ export const hasLeft = (before: TokenHolder | undefined, now: TokenHolder): bool
 export const startsSession = (success: TypeDescriptor) => signIns.has(asDescriptor(success).type);
 
 export const OUTDATED = 'The answer belongs to a session that has ended';
+
+export const isOutdated = ({ payload }: FailureAction) => 'message' in payload && payload.message === OUTDATED;
 
 type HasEnded = (state: RootState) => boolean;
 

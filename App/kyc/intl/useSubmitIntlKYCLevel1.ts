@@ -1,14 +1,14 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
-import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { getDepositLimits } from '../../wallet/wallets/actions.ts';
 import { getUserKycFields } from '../actions.ts';
-import { isLevel1Done, pickMessage, useReportFailure } from '../refusal.ts';
-import { uploadKycLevel1Intl, userOf } from '../uploads.ts';
+import { useApplyForLevel1 } from '../applying.ts';
+import { uploadKycLevel1Intl } from '../uploads.ts';
 import { type IntlKycFormState, type IntlKycParams, useIntlKycStack } from './pages.ts';
 
 /** Applies for level 1 and leads on. A page with the parameter `fullKYC` leaves that to the application for level 2. */
@@ -18,7 +18,7 @@ export function useSubmitIntlKYCLevel1() {
   const { fullKYC } = (useRoute().params ?? {}) as IntlKycParams;
   const [form, , replace] = useForm<IntlKycFormState>();
   const { open, finish } = useIntlKycStack();
-  const report = useReportFailure();
+  const applyForLevel1 = useApplyForLevel1();
   const [isSubmitting, setIsSubmitting] = useState(false);
 
   const goToLevel2 = () => {
@@ -29,18 +29,13 @@ export function useSubmitIntlKYCLevel1() {
   const submit = useAsyncCallbackWithLock(async () => {
     if (fullKYC) return open('IntlSourceOfFunds');
     setIsSubmitting(true);
-    const result = await dispatch(uploadKycLevel1Intl(form));
+    const user = await applyForLevel1(uploadKycLevel1Intl(form));
     setIsSubmitting(false);
-    if (result.error) {
-      if (!isLevel1Done(pickMessage(result))) return report(result);
-      void dispatch(getLoginStatus());
-      return goToLevel2();
-    }
-    void dispatch(getDepositLimits());
-    void dispatch(getUserKycFields());
-    const { isTovraEu, needsKyc2 } = userOf(result.payload.result);
-    if (isTovraEu) finish('EUKycStack');
-    else if (needsKyc2) goToLevel2();
+    if (!user) return;
+    void dispatch(unasked(getDepositLimits()));
+    void dispatch(unasked(getUserKycFields()));
+    if (user.isTovraEu) finish('EUKycStack');
+    else if (user.needsKyc2) goToLevel2();
     else finish('DepositStack', { subtext: t('deposit.pleaseDepositToGetStarted') });
   });
   return [submit, isSubmitting] as const;

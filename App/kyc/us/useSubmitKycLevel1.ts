@@ -1,15 +1,15 @@
 import { useState } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
-import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { dismissKeyboard } from '../../device/keyboard';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { getDepositLimits } from '../../wallet/wallets/actions.ts';
 import { getUserKycFields } from '../actions.ts';
+import { useApplyForLevel1 } from '../applying.ts';
 import { useFullKYC } from '../fullKyc.ts';
-import { isLevel1Done, pickMessage, useReportFailure } from '../refusal.ts';
-import { uploadKycLevel1, userOf } from '../uploads.ts';
+import { uploadKycLevel1 } from '../uploads.ts';
 import { type UsKycForm, useUsKycStack } from './pages.ts';
 import { useOpenIdentityCheck } from './useOpenIdentityCheck.ts';
 
@@ -24,7 +24,7 @@ export function useSubmitKycLevel1() {
   const isFull = useFullKYC();
   const { open, finish } = useUsKycStack();
   const openIdentityCheck = useOpenIdentityCheck();
-  const report = useReportFailure();
+  const applyForLevel1 = useApplyForLevel1();
   const [isSubmitting, setIsSubmitting] = useState(false);
 
   const goToLevel2 = () => {
@@ -38,18 +38,14 @@ export function useSubmitKycLevel1() {
 
     setIsSubmitting(true);
     dismissKeyboard();
-    const result = await dispatch(
+    const user = await applyForLevel1(
       uploadKycLevel1({ ...application, country: application.countryCode, stateProvinceRegion: application.state }),
     );
     setIsSubmitting(false);
-    if (result.error) {
-      if (!isLevel1Done(pickMessage(result))) return report(result);
-      void dispatch(getLoginStatus());
-      return goToLevel2();
-    }
-    void dispatch(getDepositLimits());
-    void dispatch(getUserKycFields());
-    if (userOf(result.payload.result).needsKyc2) return goToLevel2();
+    if (!user) return;
+    void dispatch(unasked(getDepositLimits()));
+    void dispatch(unasked(getUserKycFields()));
+    if (user.needsKyc2) return goToLevel2();
     finish('DepositStack', { subtext: t('deposit.pleaseDepositToGetStarted') });
   });
   return [submit, isSubmitting] as const;

@@ -5,27 +5,23 @@ import { KYCApplicationStatus, KYCLevel } from '../../core/tovraUser/enums.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { getUserKycFields } from '../actions.ts';
+import { useApplyForLevel2 } from '../applying.ts';
 import { useReportLevel2Failure } from '../refusal.ts';
 import { uploadKycLevel2US } from '../uploads.ts';
-import { useApplyForLevel2 } from '../useApplyForLevel2.ts';
 import { type UsKycForm, useUsKycStack } from './pages.ts';
 
 /** Applies for level 2 with all that was typed and photographed. True once the exchange has accepted it. */
 export function useUploadUSKycLevel2() {
   const dispatch = useAppDispatch();
   const [form] = useForm<UsKycForm>();
-  const report = useReportLevel2Failure();
   const { finish } = useUsKycStack();
-  const apply = useApplyForLevel2();
+  const apply = useApplyForLevel2(useReportLevel2Failure());
   const [isUploading, setIsUploading] = useState(false);
 
   const upload = useAsyncCallbackWithLock(async () => {
     setIsUploading(true);
-    const application = uploadKycLevel2US({ ...form, runWorldCheck: form.requireKyc2From1 });
-    const failure = await apply(() => dispatch(application));
-    if (failure) {
+    if (!(await apply(uploadKycLevel2US({ ...form, runWorldCheck: form.requireKyc2From1 })))) {
       setIsUploading(false);
-      report(failure);
       return false;
     }
     const [status] = await Promise.all([dispatch(getLoginStatus()), dispatch(getUserKycFields())]);

@@ -1,4 +1,4 @@
-import { OUTDATED } from '../../core/requests/tokenHolder.ts';
+import { isOutdated } from '../../core/requests/tokenHolder.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
 import { reauthenticationExemptTypes } from '../../core/sideEffects/failures.ts';
 import { showVLErrorBanner } from './banner.ts';
@@ -6,7 +6,7 @@ import { showVLErrorBanner } from './banner.ts';
 /** For requests without a banner of their own. Who is no longer signed in is asked to by a dialog. */
 export function showFailure(action: FailureAction) {
   // Whoever is here now did not ask.
-  if ('message' in action.payload && action.payload.message === OUTDATED) return;
+  if (isOutdated(action)) return;
   const isSignedOut = 'status' in action.payload && action.payload.status === 401;
   if (!isSignedOut || reauthenticationExemptTypes.has(action.type)) showVLErrorBanner({ action });
 }
