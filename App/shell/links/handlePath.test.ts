@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { sendCode } from '../../../sandbox/mail.ts';
 import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
 import { sendTwice } from '../../core/store/sendTwice.ts';
+import { isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { doGoogleLogin, getLoginStatus, takeUpTovraToken } from '../../core/tovraUser/actions.ts';
 import { onUrl } from '../../device/links';
@@ -60,3 +61,14 @@ test.each([
     await vi.waitFor(() => expect(told).toEqual([success, expect.stringMatching(/^Invalid code/)]));
   },
 );
+
+test('a mailed link that meets an expired session asks to sign in, and calls no code wrong', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  const told = vi.fn();
+  onTestFinished(bannerEvent.on(told));
+  const code = sendCode(app.sandbox, { to: 'mara@example.com', purpose: 'deposit' }, 'Confirm it is you');
+  spoil(app, '', 'signed out');
+  handlePath(`confirm_deposit?code=${code}`, app);
+  await vi.waitFor(() => expect(isAskedToSignIn(app)).toBe(true));
+  expect(told).not.toHaveBeenCalled();
+});

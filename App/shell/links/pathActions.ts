@@ -3,7 +3,6 @@ import { findStepOfMethod } from '../../account/signIn/nextStep.ts';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { toggleOverrideNFTVersionCheck } from '../../core/appSettings/actions.ts';
 import { confirmEmailAddress } from '../../core/auth/actions.ts';
-import { Deferred } from '../../core/Deferred.ts';
 import { parseJwt } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
@@ -101,21 +100,17 @@ const among = (flows: RootRouteName[], name?: string) => flows.find((flow) => fl
 /** Sends what a mailed link asks for, and finds out how it ended. The user hears of a refusal once it is believed. */
 async function carryOut(dispatch: Dispatch, action: RequestAction, watch: Watch) {
   const ask = await watch();
-  const isBelieved = new Deferred<boolean>();
-  const request = withFailureMeta(action, { ...withoutBanner, isBelieved: isBelieved.promise });
   let isLost = false;
-  const result = await dispatchActionWithRetryOnNetworkFail(dispatch, request, () => {
-    isLost = true;
+  const { outcome, result } = await findOut(dispatch, withFailureMeta(action, withoutBanner), ask, {
+    send: (request) =>
+      dispatchActionWithRetryOnNetworkFail(dispatch, request as RequestAction, () => {
+        isLost = true;
+      }),
+    // The mailed code counts once, so a second try is refused when the first came through.
+    hear: (answer) => (isLost && answer.error ? 'unknown' : getOutcome(answer)),
   });
-  countWrongCode(result);
-  // The mailed code counts once, so a second try is refused when the first came through.
-  const heard = isLost && result.error ? 'unknown' : getOutcome(result);
-  const outcome = await findOut(result, ask, heard).catch((error) => {
-    console.error(error);
-    return 'unknown' as const;
-  });
-  isBelieved.resolve(outcome === 'refused');
-  if (outcome === 'refused' && result.error) showFailure(result);
+  if (result) countWrongCode(result);
+  if (outcome === 'refused' && result?.error) showFailure(result);
   return outcome;
 }
 
@@ -132,7 +127,7 @@ async function decide(
   if (codesAtWork.has(code)) return false;
   codesAtWork.add(code);
   const outcome = await carryOut(dispatch, action, watch).finally(() => codesAtWork.delete(code));
-  if (outcome === 'refused') return false;
+  if (outcome === 'refused' || outcome === 'unsent') return false;
   for (const flow of flows) drop(flow);
   if (outcome === 'unknown') dispatch(showOutcomeUnknown(subject));
   return outcome === 'accepted';
