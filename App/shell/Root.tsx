@@ -4,6 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { appsFlyerClient } from '../core/analytics/attribution.ts';
 import { CustomReduxPersistGate } from '../core/store/CustomReduxPersistGate.tsx';
+import { persistence } from '../core/store/persistence.ts';
 import { store } from '../core/store/store.ts';
 import { keepSplash } from '../device/splash.ts';
 import { LocaleProvider } from '../ui/locale/LocaleProvider.tsx';
@@ -32,7 +33,11 @@ export function Root({ initialURL }: { initialURL?: string | null }) {
   useFallbackInitialURLEffect(initialURL);
   const [haveFonts, fontError] = useFonts(fonts);
   return (
-    <ErrorBoundary renderFallback={(error) => <ErrorScreen error={error} />}>
+    <ErrorBoundary
+      // What a server has answered may be the cause, and would meet the user again at each start.
+      onError={() => persistence.noteUndrawable()}
+      renderFallback={(error) => <ErrorScreen error={error} />}
+    >
       <GestureRoot>
         <SafeAreaProvider initialMetrics={metrics}>
           <Provider store={store}>

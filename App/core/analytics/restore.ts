@@ -31,7 +31,7 @@ function describePortfolios({ portfolios, coinWatches, alerts }: Partial<RootSta
   for (const id of ids ?? []) {
     const fiat: Coin | undefined = portfolios?.portfoliosMap[id]?.defaultFiatCoin;
     if (fiat) fiats.add(fiat.symbol);
-    const watches: CoinWatch[] = Object.values(coinWatches?.byPortfolioId?.[id]?.coinWatchMap ?? {});
+    const watches: CoinWatch[] = Object.values(coinWatches?.byPortfolioId?.[id]?.coinWatchMap ?? {}).filter(Boolean);
     for (const { coin, position } of watches) {
       coins.add(coin.symbol);
       if (position) held.add(coin.symbol);

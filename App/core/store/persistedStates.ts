@@ -10,34 +10,40 @@ import type { RootState } from './rootReducer.ts';
 import { rootStorage } from './storage/rootStorage';
 import { StoredRecord } from './storage/storedRecord.ts';
 
+/** Without them nobody is signed in, and no lock closes. */
+const ESSENTIAL_KEYS = ['auth', 'settings', 'tovraUser'] as const satisfies (keyof RootState)[];
+
+/** This phone holds their only copy. */
+const OWN_KEYS = [
+  ...ESSENTIAL_KEYS,
+  'appSettings',
+  'tovraSupport',
+  'navigation',
+  'onboarding',
+  'persistedForms',
+  'promo',
+  'yieldSummary',
+] as const satisfies (keyof RootState)[];
+
 /** What survives a restart. The exchange connections do too, in the encrypted store. */
 const ROOT_KEYS = [
+  ...OWN_KEYS,
   'alerts',
-  'appSettings',
-  'auth',
   'coinWatches',
   'firebase',
   'tovraCoins',
   'tovraMarkets',
   'tovraPrices',
   'tovraQuotes',
-  'tovraSupport',
-  'tovraUser',
   'tovraWallets',
-  'navigation',
-  'onboarding',
-  'persistedForms',
   'portfolios',
   'prices',
-  'promo',
   'recurringBuys',
   'region',
   'rewards',
-  'settings',
   'waitlist',
   'wire',
   'yield',
-  'yieldSummary',
 ] as const satisfies (keyof RootState)[];
 
 const CREDENTIALS = 'credentials';
@@ -136,6 +142,29 @@ function restoreCredentials(stored: Stored, credentials: Stored): Stored {
   return restored;
 }
 
+/** Servers give back all else, and also lists and banners that lie in the phone's own slices. */
+function keepOwn(stored: Stored): Stored {
+  const own: Stored = Object.fromEntries(OWN_KEYS.filter((key) => stored[key]).map((key) => [key, stored[key]]));
+  if (own.tovraUser) {
+    const {
+      account: _account,
+      allApiKeys: _keys,
+      swipeStatus: _card,
+      userKycDocStatus: _documents,
+      userKycFields: _fields,
+      userPhoneFields: _phone,
+      ...user
+    } = own.tovraUser;
+    own.tovraUser = user;
+  }
+  if (own.settings) {
+    const banners = Object.entries<Stored>(own.settings.icoBanners ?? {});
+    const removed = banners.filter(([, banner]) => banner?.removed).map(([key]) => [key, { removed: true }]);
+    own.settings = { ...own.settings, icoBanners: Object.fromEntries(removed) };
+  }
+  return own;
+}
+
 /** A user without any token is the one who was here before somebody signed in or out on a full phone. */
 function signOutWithoutTokens({
   dispatch,
@@ -158,15 +187,21 @@ export const createPersistedStates = (
     key: 'root',
     version: migrationVersion,
     migrations,
-    record: new StoredRecord('root', plain, { part: CREDENTIALS, storage: encrypted }),
-    readTimeout: 5000,
+    record: new StoredRecord('root', plain, {
+      essential: ESSENTIAL_KEYS,
+      secret: { part: CREDENTIALS, storage: encrypted },
+    }),
+    readTimeout: 30_000,
     selectParts,
     selectUrgent,
+    selectOwner: (state) => state.sessions,
     toStored,
+    keepOwn,
+    // Who signs in anew still finds the app locked.
+    keepAlways: ({ settings }) => settings && { settings },
     secret: {
       part: CREDENTIALS,
       restore: restoreCredentials,
-      selectOwner: (state) => state.sessions,
       onDeleted: signOutWithoutTokens,
     },
   },
@@ -174,8 +209,10 @@ export const createPersistedStates = (
     key: 'secureRoot',
     version: secureRootMigrationVersion,
     migrations: secureRootMigrations,
-    record: new StoredRecord('secureRoot', encrypted),
+    record: new StoredRecord('secureRoot', encrypted, { essential: ['connections'] }),
     selectParts: (state) => ({ ...state.exchangeIntegrations }),
     selectUrgent: (state) => state.exchangeIntegrations.connections,
+    // The keys of a connection go with it.
+    selectOwner: (state) => Object.keys(state.exchangeIntegrations.connections).join(),
   },
 ];

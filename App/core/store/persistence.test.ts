@@ -2,11 +2,16 @@ import { applyMiddleware, legacy_createStore, type Middleware } from 'redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createMemoryStorage } from '../../device/storage/memory.ts';
 import type { KeyValueStorage } from '../../device/storage/types.ts';
+import { types as rewardTypes } from '../../rewards/rewards/types.ts';
 import { types as supportTypes } from '../../settings/support/types.ts';
 import { setAccessToken } from '../auth/actions.ts';
 import { types as authTypes } from '../auth/types.ts';
+import { asyncTimeout } from '../data.ts';
+import { setOnboardingKey } from '../onboarding/actions.ts';
 import type { Dispatch } from '../requests/types.ts';
-import { changeAppTheme } from '../settings/actions.ts';
+import { changeAppTheme, updatePasscodeSettings } from '../settings/actions.ts';
+import { selectPasscodeEnabled, selectPasscodeLockHash } from '../settings/selectors.ts';
+import { types as tovraUserTypes } from '../tovraUser/types.ts';
 import { migrationVersion } from './migrations.ts';
 import { createPersistedStates } from './persistedStates.ts';
 import { Persistence } from './persistence.ts';
@@ -47,7 +52,7 @@ async function startApp(phone: Phone, change = (storage: KeyValueStorage, _name:
       onWriteError,
     });
   });
-  await vi.advanceTimersByTimeAsync(20_000);
+  await vi.advanceTimersByTimeAsync(40_000);
   await bootstrapped;
   return { dispatch: store.dispatch as Dispatch, getState: store.getState, persistence, onWriteError };
 }
@@ -75,9 +80,13 @@ async function phoneOfAnn() {
   const app = await startApp(phone);
   signIn(app, 'Ann');
   app.dispatch(changeAppTheme('light'));
+  app.dispatch(updatePasscodeSettings({ passcodeEnabled: true, passcodeLockHash: 'hash' }));
+  app.dispatch(setOnboardingKey('dismissedNftBanner', true));
   await app.persistence.flush();
   return phone;
 }
+const isLocked = ({ getState }: App) =>
+  selectPasscodeEnabled(getState()) && selectPasscodeLockHash(getState()) === 'hash';
 
 test('killed at any moment of a write, the app finds the state before or after it', async () => {
   const phone = await phoneOfAnn();
@@ -129,7 +138,7 @@ test('a change of one slice writes no other, and tokens never lie in plain stora
   await app.persistence.flush();
   written.length = 0;
   app.dispatch(changeAppTheme('night'));
-  await vi.advanceTimersByTimeAsync(1000);
+  await vi.advanceTimersByTimeAsync(5000);
   expect(written.map((key) => key.replace(/\.\d$/, ''))).toEqual(['root.settings', 'root.index']);
 });
 
@@ -242,6 +251,102 @@ test('after a purge nothing comes back, and the next write stores everything', a
   expect(summary(await startApp(phone))).toBe(ANN);
 });
 
+const damages: Record<string, (text: string) => string | undefined> = {
+  empty: () => '',
+  'cut off': (text) => text.slice(0, text.length / 2),
+  missing: () => undefined,
+};
+function damage(items: Map<string, string>, key: string, how: (text: string) => string | undefined) {
+  const text = how(items.get(key) ?? '');
+  if (text === undefined) items.delete(key);
+  else items.set(key, text);
+}
+
+test.each(Object.entries(damages))('a stored file that is %s costs at most what lay in it', async (_name, how) => {
+  const phone = await phoneOfAnn();
+  // What was changed once has a copy of the time before.
+  const app = await startApp(phone);
+  app.dispatch(changeAppTheme('night'));
+  app.dispatch(changeAppTheme('light'));
+  app.dispatch({ type: authTypes.GET_PROFILE_SUCCESS, payload: { id: 'Ann’s profile' } });
+  app.dispatch({ type: tovraUserTypes.GET_LOGIN_STATUS_SUCCESS, payload: { result: { country: 'NZ' } } });
+  for (const dateLastSynced of [1, 2]) {
+    const payload = { connections: { c1: { id: 'c1', dateLastSynced } } };
+    app.dispatch({ type: 'persist/REHYDRATE', key: 'secureRoot', payload });
+    await app.persistence.flush();
+  }
+
+  const keys = [...phone.plain.keys(), ...phone.encrypted.keys()].filter((key) => !key.includes('credentials'));
+  for (const key of keys) {
+    const copy = copyOf(phone);
+    damage(key.startsWith('root') ? copy.plain : copy.encrypted, key, how);
+    const found = await startApp(copy);
+    expect([key, summary(found), isLocked(found)]).toEqual([key, ANN, true]);
+    expect([key, found.getState().exchangeIntegrations.connections]).toEqual([key, { c1: expect.anything() }]);
+    expect(found.getState().onboarding.dismissedNftBanner).toBe(!key.includes('onboarding'));
+    found.dispatch(changeAppTheme('night'));
+    await found.persistence.flush();
+    expect(await startApp(copy).then(summary)).toBe(ANN.replace('light', 'night'));
+  }
+});
+
+test('without a user nobody is signed in, and the app stays locked, also when it is given up', async () => {
+  const phone = await phoneOfAnn();
+  for (const key of ['root.auth.0', 'root.auth.1']) phone.plain.set(key, '');
+  for (const _start of ['spared', 'given up', 'whole']) {
+    const app = await startApp(phone);
+    expect(summary(app)).toBe('null, undefined, undefined, light');
+    expect(isLocked(app)).toBe(true);
+  }
+  const last = await startApp(phone);
+  signIn(last, 'Bob');
+  await last.persistence.flush();
+  expect(summary(await startApp(phone))).toBe(BOB.replace('night', 'light'));
+});
+
+test('what is only late is never given up, however often', async () => {
+  const phone = await phoneOfAnn();
+  const slow = (storage: KeyValueStorage, name: string): KeyValueStorage => ({
+    ...storage,
+    getItem: async (key) => {
+      if (name === 'plain') await asyncTimeout(60_000);
+      return storage.getItem(key);
+    },
+  });
+  for (const _start of [1, 2, 3]) {
+    const app = await startApp(phone, slow);
+    signIn(app, 'Bob');
+    await app.persistence.flush();
+  }
+  expect(summary(await startApp(phone))).toBe(ANN);
+});
+
+test('after screens that could not be drawn, the next start leaves out once what servers give back', async () => {
+  const phone = await phoneOfAnn();
+  const app = await startApp(phone);
+  const takeTiers = { type: rewardTypes.GET_REWARD_TIERS_SUCCESS, payload: { result: { not: 'a list' } } };
+  app.dispatch(takeTiers);
+  app.persistence.noteUndrawable();
+  await app.persistence.flush();
+
+  // The app may be ended before anything else is stored.
+  const next = await startApp(phone);
+  expect([summary(next), isLocked(next), next.getState().rewards.rewardTiers]).toEqual([ANN, true, []]);
+  const after = await startApp(phone);
+  expect(after.getState().rewards.rewardTiers).toEqual([]);
+  after.dispatch({ ...takeTiers, payload: { result: [{ tier: 1 }] } });
+  await after.persistence.flush();
+  expect((await startApp(phone)).getState().rewards.rewardTiers).toEqual([{ tier: 1 }]);
+});
+
+test('what a migration cannot take is left out, and not the sign-in with it', async () => {
+  const phone = newPhone();
+  const coinWatches = JSON.stringify({ byPortfolioId: { p1: null } });
+  const old = { ...older, coinWatches, _persist: JSON.stringify({ version: 7 }) };
+  phone.plain.set('persist:root', JSON.stringify(old));
+  expect(summary(await startApp(phone))).toBe('plain token, Ann, plain exchange token, night');
+});
+
 const signOut = { type: authTypes.AUTH_LOGOUT_SUCCESS, payload: { accessToken: null } };
 const NOBODY = 'null, undefined, undefined, light';
 
@@ -262,7 +367,7 @@ test.each([
   expect(summary(await startApp(copyOf(phone)))).toBe(expected);
 
   isFull = false;
-  await vi.advanceTimersByTimeAsync(20_000);
+  await vi.advanceTimersByTimeAsync(60_000);
   expect(summary(await startApp(phone))).toBe(summary(app));
 });
 

@@ -15,20 +15,27 @@ export interface PersistedState<State> {
   version: number;
   migrations: Migrations;
   record: StoredRecord;
-  /** How long one attempt to read may take, in milliseconds; for ever when absent. */
+  /** How long the app waits for it at its start, in milliseconds; for ever when absent. */
   readTimeout?: number;
   /** What is stored, part by part. A part is written when it is no longer the same object. */
   selectParts: (state: State) => Stored;
   /** Gives another value whenever something changed that no server could give back. That is written at once. */
   selectUrgent?: (state: State) => unknown;
+  /**
+   * Whose it is. From before this changed no copy stays; and when the change cannot be written, the stored secret must not
+   * let anybody in.
+   */
+  selectOwner: (state: State) => unknown;
   /** What of a part reaches the storage. */
   toStored?: (part: string, value: unknown) => unknown;
+  /** What of it only the phone knows. Servers give back the rest. */
+  keepOwn?: (stored: Stored) => Stored;
+  /** What stays when an essential part is lost, and the rest is given up. */
+  keepAlways?: (stored: Stored) => Stored;
   /** One part is kept encrypted, apart from the rest, and put back where it belongs before the migrations run. */
   secret?: {
     part: string;
     restore: (stored: Stored, secret: Stored) => Stored;
-    /** Whose it is. When what somebody else leaves cannot be written, the stored one must not let anybody in. */
-    selectOwner: (state: State) => unknown;
     /** Called when the rest is back, and the secret was deleted. */
     onDeleted: (store: Pick<PersistedStore<State>, 'dispatch' | 'getState'>) => void;
   };
@@ -54,11 +61,11 @@ export interface PersistenceOptions<State> {
 interface Progress<State> {
   state: PersistedState<State>;
   isRestored: boolean;
-  /** Could not be read, and may be readable at the next start. Nothing is written over it. */
+  /** Could not be read, or not in time, and may be readable at the next start. Nothing is written over it. */
   isSpared: boolean;
   isSecretSpared: boolean;
   written: Stored;
-  /** Whose the stored secret is. */
+  /** Whose the stored state is. */
   owner: unknown;
   /** What `selectUrgent` last gave. */
   urgent: unknown;
@@ -85,6 +92,7 @@ export class Persistence<State = unknown> {
   private repeat: ReturnType<typeof setTimeout> | undefined;
   private repeatDelay = FIRST_REPEAT;
   private lastWork: Promise<void> = Promise.resolve();
+  private couldNotBeDrawn: Promise<boolean> = Promise.resolve(false);
 
   start(store: PersistedStore<State>, options: PersistenceOptions<State>): void {
     this.store = store;
@@ -98,6 +106,7 @@ export class Persistence<State = unknown> {
       owner: undefined,
       urgent: undefined,
     }));
+    this.couldNotBeDrawn = inTime(options.notes.getItem(DRAWING_NOTE), LONGEST_WAIT).then(Boolean, () => false);
     store.subscribe(this.noticeChange);
     void Promise.all(this.progress.map((one) => this.restore(one))).then(() => {
       this.isBootstrapped = true;
@@ -110,6 +119,11 @@ export class Persistence<State = unknown> {
     clearTimeout(this.timer);
     this.timer = undefined;
     return this.enqueue(() => this.write());
+  }
+
+  /** The screens cannot show what is in the store: the next start leaves out, once, what servers give back anyway. */
+  noteUndrawable(): void {
+    this.enqueue(async () => this.options?.notes.setItem(DRAWING_NOTE, 'failed')).catch(() => undefined);
   }
 
   /** Stores what an action is going to change, and then hands it on, in any case: `LONGEST_WAIT` later at the latest. */
@@ -189,10 +203,10 @@ export class Persistence<State = unknown> {
 
     let hasFailed = false;
     for (const [one, parts, texts] of pending) {
-      const { key, record, secret, version } = one.state;
-      const owner = secret?.selectOwner(state);
+      const { key, record, secret, selectOwner, version } = one.state;
+      const owner = selectOwner(state);
       try {
-        await record.write(texts, version);
+        await record.write(texts, version, owner !== one.owner);
         one.written = parts;
         one.owner = owner;
       } catch (error) {
@@ -219,38 +233,68 @@ export class Persistence<State = unknown> {
   }
 
   private async restore(one: Progress<State>): Promise<void> {
-    const { key, record, secret, version, migrations, readTimeout } = one.state;
+    const { key, record, secret, readTimeout } = one.state;
+    let kept: Stored | undefined;
     try {
-      const found = await readRepeatedly(async () => {
-        const stored = await record.read();
-        return stored && { ...stored, state: parseParts(stored) };
-      }, readTimeout);
-      let payload: Stored | undefined;
+      const found = await inTime(readRepeatedly(readWhole(record)), readTimeout);
+      const lost = record.essential.filter((part) => found?.damaged.includes(part) && !(part in found.parts));
+      if (found && lost.length) {
+        kept = one.state.keepAlways?.(found.parts);
+        throw new Error(`The stored state "${key}" has lost ${lost}`);
+      }
       let isDeleted = false;
       if (found) {
-        const secrets = secret && (await this.readSecret(one, secret.part));
-        isDeleted = !found.isLegacy && secrets?.values === undefined;
-        payload = secrets ? secret.restore(found.state, secrets.values ?? {}) : found.state;
-        payload = migrate(payload, found.version, version, migrations) as Stored;
-        if (found.version === version && !found.isLegacy && !secrets?.isLost) this.justRestored = one;
+        isDeleted = await this.takeUp(one, found);
       } else {
         // An earlier installation may have left things in the phone's encrypted store. They go before anything is written.
         this.enqueue(() => this.remove(one)).catch(() => undefined);
+        one.isRestored = true;
+        await this.store?.dispatch({ type: REHYDRATE, key, payload: undefined });
       }
-      one.isRestored = true;
-      await this.store?.dispatch({ type: REHYDRATE, key, payload });
-      if (secret && this.store) {
-        one.owner = secret.selectOwner(this.store.getState());
-        if (isDeleted) secret.onDeleted(this.store);
+      if (this.store) {
+        one.owner = one.state.selectOwner(this.store.getState());
+        if (isDeleted) secret?.onDeleted(this.store);
       }
       void this.forgetFailure(key);
     } catch (err) {
       this.justRestored = undefined;
-      one.isSpared = !(await this.failedBefore(key));
+      // What is late is not damaged, however often.
+      one.isSpared = err instanceof LateError || !(await this.failedBefore(key));
       if (!one.isSpared) await this.remove(one).catch(() => undefined);
       one.isRestored = true;
-      await this.store?.dispatch({ type: REHYDRATE, key, err });
+      await this.store?.dispatch({ type: REHYDRATE, key, payload: kept, err });
+      if (!one.isSpared) void this.flush();
     }
+  }
+
+  /** Says whether the secret was deleted. */
+  private async takeUp(one: Progress<State>, found: StoredState): Promise<boolean> {
+    const { key, secret, version, migrations, keepOwn } = one.state;
+    const secrets = secret && (await this.readSecret(one, secret.part));
+    const takeUpParts = async (parts: Stored) => {
+      const stored = secrets ? secret.restore(parts, secrets.values ?? {}) : parts;
+      const payload = migrate(stored, found.version, version, migrations) as Stored;
+      const isWhole = parts === found.parts && !found.damaged.length && !secrets?.isLost;
+      this.justRestored = isWhole && found.version === version && !found.isLegacy ? one : undefined;
+      one.isRestored = true;
+      await this.store?.dispatch({ type: REHYDRATE, key, payload });
+    };
+
+    if (keepOwn && (await this.couldNotBeDrawn)) {
+      await takeUpParts(keepOwn(found.parts));
+      // Only once the rest is no longer stored, either.
+      void this.flush();
+      this.enqueue(async () => this.options?.notes.removeItem(DRAWING_NOTE)).catch(() => undefined);
+    } else {
+      try {
+        await takeUpParts(found.parts);
+      } catch (error) {
+        if (!keepOwn) throw error;
+        console.warn(`Of the stored state "${key}" only a part can be taken up`, error);
+        await takeUpParts(keepOwn(found.parts));
+      }
+    }
+    return !found.isLegacy && !!secrets && secrets.values === undefined;
   }
 
   /** No values: it was deleted. */
@@ -258,7 +302,7 @@ export class Persistence<State = unknown> {
     try {
       const values = await readRepeatedly(async () => {
         const text = await one.state.record.readSecret();
-        return text ? (JSON.parse(text) as Stored) : undefined;
+        return text === null ? undefined : (JSON.parse(text) as Stored);
       });
       void this.forgetFailure(part);
       return { values, isLost: false };
@@ -295,6 +339,9 @@ export class Persistence<State = unknown> {
 }
 
 const noteKey = (name: string) => `unreadable.${name}`;
+const DRAWING_NOTE = 'screens';
+
+class LateError extends Error {}
 
 function changedTexts<State>({ state, written, isSecretSpared }: Progress<State>, parts: Stored) {
   const texts: Record<string, string> = {};
@@ -306,10 +353,10 @@ function changedTexts<State>({ state, written, isSecretSpared }: Progress<State>
   return texts;
 }
 
-async function readRepeatedly<T>(read: () => Promise<T>, timeout?: number): Promise<T> {
+async function readRepeatedly<T>(read: (isLastAttempt: boolean) => Promise<T>): Promise<T> {
   for (let attempt = 1; ; attempt += 1) {
     try {
-      return await (timeout ? withTimeout(read(), timeout) : read());
+      return await read(attempt === ATTEMPTS);
     } catch (error) {
       if (attempt === ATTEMPTS) throw error;
       await asyncTimeout(PAUSE * attempt);
@@ -317,13 +364,18 @@ async function readRepeatedly<T>(read: () => Promise<T>, timeout?: number): Prom
   }
 }
 
-const parseParts = ({ parts }: StoredState): Stored =>
-  Object.fromEntries(Object.entries(parts).map(([part, text]) => [part, JSON.parse(text)]));
+/** What is still damaged at the last attempt is left out. */
+const readWhole = (record: StoredRecord) => async (isLastAttempt: boolean) => {
+  const found = await record.read();
+  if (found?.damaged.length && !isLastAttempt) throw new Error(`${found.damaged} cannot be read`);
+  return found;
+};
 
-function withTimeout<T>(work: Promise<T>, ms: number): Promise<T> {
+function inTime<T>(work: Promise<T>, ms?: number): Promise<T> {
+  if (!ms) return work;
   let timer: ReturnType<typeof setTimeout>;
   const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('The stored state could not be read in time')), ms);
+    timer = setTimeout(() => reject(new LateError('The stored state could not be read in time')), ms);
   });
   return Promise.race([work, late]).finally(() => clearTimeout(timer));
 }

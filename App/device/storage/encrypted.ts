@@ -38,13 +38,19 @@ const fileKey = (key: string) => `encrypted.${key}`;
 export const encryptedStorage: KeyValueStorage = {
   getItem: async (name) => {
     const sealed = await fileStorage.getItem(fileKey(name));
-    if (!sealed) return null;
+    if (!sealed) return sealed;
     const key = await readKey();
     // Files that came over from another phone, whose key stayed there: nobody can read them again.
     if (!key) return null;
-    return new TextDecoder().decode(
-      await aesDecryptAsync(AESSealedData.fromCombined(sealed), key, { output: 'bytes' }),
-    );
+    try {
+      return new TextDecoder().decode(
+        await aesDecryptAsync(AESSealedData.fromCombined(sealed), key, { output: 'bytes' }),
+      );
+    } catch (error) {
+      // Cut off while it was written. That is no storage which cannot be read just now.
+      console.warn(`"${name}" is damaged`, error);
+      return '';
+    }
   },
   setItem: async (name, value) => {
     let key = await readKey();

@@ -1,6 +1,6 @@
 /** What is asked of one key happens in the order in which it was asked. */
 export interface KeyValueStorage {
-  /** Null or "" when nothing is stored; rejects when it cannot be read. */
+  /** Null when nothing is stored. What was cut off while it was written may be empty. Rejects when it cannot be read. */
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;

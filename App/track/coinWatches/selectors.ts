@@ -353,7 +353,8 @@ interface Watching {
 }
 const getAllWatches = (state: Watching | null | undefined) => {
   const byPortfolioId = state?.coinWatches?.byPortfolioId;
-  return byPortfolioId && Object.values(byPortfolioId).flatMap((data) => Object.values(data.coinWatchMap ?? {}));
+  const watches = Object.values(byPortfolioId ?? {}).flatMap((data) => Object.values(data?.coinWatchMap ?? {}));
+  return byPortfolioId && watches.filter(Boolean);
 };
 
 /** Every coin that any portfolio's watches name; nothing before any load. */

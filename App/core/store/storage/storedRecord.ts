@@ -1,11 +1,20 @@
 import type { KeyValueStorage } from '../../../device/storage/types.ts';
 
-/** Each part of the state as JSON text, and the version of the app's state that wrote it; -1 when it did not say. */
 export interface StoredState {
+  /** Of the app's state that wrote it; -1 when it did not say. */
   version: number;
-  parts: Record<string, string>;
+  /** What could be read. */
+  parts: Record<string, unknown>;
+  /** Empty, cut off or unreadable. Of an essential one the copy before stands in `parts`, if that is whole. */
+  damaged: string[];
   /** Lies in the form of older versions: one text for everything. */
   isLegacy: boolean;
+}
+
+interface Options {
+  /** Parts without which the rest is worth nothing. Each keeps its copy before the last, until somebody else signs in. */
+  essential?: readonly string[];
+  secret?: { part: string; storage: KeyValueStorage };
 }
 
 interface Index {
@@ -23,17 +32,20 @@ interface Index {
 export class StoredRecord {
   private readonly name: string;
   private readonly storage: KeyValueStorage;
-  private readonly secret: { part: string; storage: KeyValueStorage } | undefined;
+  private readonly secret: Options['secret'];
+  readonly essential: readonly string[];
   private mayHaveLegacy = true;
 
-  constructor(name: string, storage: KeyValueStorage, secret?: { part: string; storage: KeyValueStorage }) {
+  constructor(name: string, storage: KeyValueStorage, { essential = [], secret }: Options = {}) {
     this.name = name;
     this.storage = storage;
+    this.essential = essential;
     this.secret = secret;
   }
 
   readSecret = () => this.alone(() => this.readSecretPart());
-  write = (changed: Record<string, string>, version: number) => this.alone(() => this.writeParts(changed, version));
+  write = (changed: Record<string, string>, version: number, isSomebodyElses = false) =>
+    this.alone(() => this.writeParts(changed, version, isSomebodyElses));
   removeSecret = () => this.alone(() => this.removeSecretPart());
   /** Nothing of it can be read afterwards, even when the app ends in the middle. */
   remove = (parts: readonly string[]) => this.alone(() => this.removeParts(parts));
@@ -43,19 +55,32 @@ export class StoredRecord {
     return this.storage.alone ? this.storage.alone(work) : work();
   }
 
-  /** All parts but the secret one; nothing when nothing was ever stored. Rejects when something cannot be read. */
+  /** All parts but the secret one; nothing when nothing was ever stored. Rejects when it cannot be told what there is. */
   async read(): Promise<StoredState | undefined> {
     const { index } = await this.readIndex();
     if (!index) return this.readLegacy();
-    const names = Object.keys(index.slots).filter((part) => part !== this.secret?.part);
-    const texts = await Promise.all(names.map((part) => this.storage.getItem(this.partKey(part, index.slots[part]))));
-    const parts: Record<string, string> = {};
-    names.forEach((part, position) => {
-      const text = texts[position];
-      if (!text) throw new Error(`"${part}" is missing in the stored state "${this.name}"`);
-      parts[part] = text;
-    });
-    return { version: index.version, parts, isLegacy: false };
+    const parts: Record<string, unknown> = {};
+    const damaged: string[] = [];
+    const readInto = async (part: string, slot: 0 | 1) => {
+      let value = await this.readPart(part, slot);
+      if (value === undefined) {
+        damaged.push(part);
+        if (this.essential.includes(part)) value = await this.readPart(part, other(slot));
+      }
+      if (value !== undefined) parts[part] = value;
+    };
+    const slots = Object.entries(index.slots).filter(([part]) => part !== this.secret?.part);
+    await Promise.all(slots.map(([part, slot]) => readInto(part, slot)));
+    return { version: index.version, parts, damaged, isLegacy: false };
+  }
+
+  private async readPart(part: string, slot: 0 | 1): Promise<unknown> {
+    try {
+      return JSON.parse((await this.storage.getItem(this.partKey(part, slot))) ?? '');
+    } catch (error) {
+      console.warn(`"${part}" of the stored state "${this.name}" cannot be read`, error);
+      return undefined;
+    }
   }
 
   private async readSecretPart(): Promise<string | null> {
@@ -65,7 +90,7 @@ export class StoredRecord {
     return slot === undefined ? null : this.secret.storage.getItem(this.partKey(this.secret.part, slot));
   }
 
-  private async writeParts(changed: Record<string, string>, version: number): Promise<void> {
+  private async writeParts(changed: Record<string, string>, version: number, isSomebodyElses: boolean): Promise<void> {
     // Read anew each time: another window may have written since.
     const { index, place } = await this.readIndex();
     const slots = { ...index?.slots };
@@ -74,18 +99,19 @@ export class StoredRecord {
     let replacedSecret: string | undefined;
     for (const [part, text] of Object.entries(changed)) {
       const before = slots[part];
-      const slot = before === 0 ? 1 : 0;
+      const slot = before === undefined ? 0 : other(before);
       slots[part] = slot;
       if (part === this.secret?.part) {
         await this.secret.storage.setItem(this.partKey(part, slot), text);
         if (before !== undefined) replacedSecret = this.partKey(part, before);
       } else {
         items[this.partKey(part, slot)] = text;
-        if (before !== undefined) replaced.push(this.partKey(part, before));
+        const staysAsCopy = this.essential.includes(part) && !isSomebodyElses;
+        if (before !== undefined && !staysAsCopy) replaced.push(this.partKey(part, before));
       }
     }
     const next: Index = { at: Math.max(Date.now(), (index?.at ?? 0) + 1), version, slots };
-    const indexItem = [this.indexKey(place === 0 ? 1 : 0), JSON.stringify(next)] as const;
+    const indexItem = [this.indexKey(other(place)), JSON.stringify(next)] as const;
 
     if (this.storage.change) {
       await this.storage.change({ ...items, [indexItem[0]]: indexItem[1] }, replaced);
@@ -103,7 +129,7 @@ export class StoredRecord {
   private async removeParts(parts: readonly string[]): Promise<void> {
     const nothing: { index?: Index; place: 0 | 1 } = { place: 0 };
     const { index, place } = await this.readIndex().catch(() => nothing);
-    const entrances = [this.legacyKey, this.indexKey(place === 0 ? 1 : 0), this.indexKey(place)];
+    const entrances = [this.legacyKey, this.indexKey(other(place)), this.indexKey(place)];
     const names = [...new Set([...parts, ...Object.keys(index?.slots ?? {})])];
     const keysOf = (part: string) => [this.partKey(part, 0), this.partKey(part, 1)];
     const keys = names.filter((part) => part !== this.secret?.part).flatMap(keysOf);
@@ -127,7 +153,8 @@ export class StoredRecord {
     const texts = await Promise.all([this.storage.getItem(this.indexKey(0)), this.storage.getItem(this.indexKey(1))]);
     const [first, second] = texts.map(parseIndex);
     // An index that was cut off while it was written never counted. Two of them cannot come from one cut.
-    if (texts[0] && texts[1] && !first && !second) throw new Error(`The stored state "${this.name}" is damaged`);
+    if (texts.every((text) => text !== null) && !first && !second)
+      throw new Error(`The stored state "${this.name}" is damaged`);
     const place = (second?.at ?? 0) > (first?.at ?? 0) ? 1 : 0;
     return { index: place === 1 ? second : first, place };
   }
@@ -136,9 +163,10 @@ export class StoredRecord {
   private async readLegacy(): Promise<StoredState | undefined> {
     const text = await this.storage.getItem(this.legacyKey);
     if (!text) return undefined;
-    const { _persist, ...parts } = JSON.parse(text);
+    const { _persist, ...texts } = JSON.parse(text) as Record<string, string>;
     const version = _persist ? JSON.parse(_persist).version : undefined;
-    return { version: version ?? -1, parts, isLegacy: true };
+    const parts = Object.fromEntries(Object.entries(texts).map(([part, value]) => [part, JSON.parse(value)]));
+    return { version: version ?? -1, parts, damaged: [], isLegacy: true };
   }
 
   private partKey(part: string, slot: 0 | 1 | undefined) {
@@ -153,6 +181,8 @@ export class StoredRecord {
     return `persist:${this.name}`;
   }
 }
+
+const other = (slot: 0 | 1) => (slot === 0 ? 1 : 0);
 
 function parseIndex(text: string | null): Index | undefined {
   try {
