@@ -72,6 +72,7 @@ const selectUrgent = createSelector(
     (state: RootState) => state.appSettings,
     (state: RootState) => state.onboarding,
     (state: RootState) => state.persistedForms,
+    (state: RootState) => state.promo,
     (state: RootState) => state.settings,
     (state: RootState) => state.tovraSupport.codeAskedAt,
   ],

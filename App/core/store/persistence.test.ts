@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore, type Middleware } from 'redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createMemoryStorage } from '../../device/storage/memory.ts';
 import type { KeyValueStorage } from '../../device/storage/types.ts';
+import { types as feedTypes } from '../../markets/feed/types.ts';
 import { types as rewardTypes } from '../../rewards/rewards/types.ts';
 import { types as supportTypes } from '../../settings/support/types.ts';
 import { setAccessToken } from '../auth/actions.ts';
@@ -140,6 +141,14 @@ test('a change of one slice writes no other, and tokens never lie in plain stora
   app.dispatch(changeAppTheme('night'));
   await vi.advanceTimersByTimeAsync(5000);
   expect(written.map((key) => key.replace(/\.\d$/, ''))).toEqual(['root.settings', 'root.index']);
+
+  // A live chart: eight prices a second, for a minute.
+  written.length = 0;
+  for (let price = 0; price < 480; price += 1) {
+    app.dispatch({ type: feedTypes.EVENT_MESSAGE, payload: { type: 'burp', coinPairId: 'bitcoin_usd', price } });
+    await vi.advanceTimersByTimeAsync(125);
+  }
+  expect(written.filter((key) => key.startsWith('root.prices')).length).toBeLessThanOrEqual(20);
 });
 
 test('what no server could give back is stored at once', async () => {

@@ -73,7 +73,8 @@ interface Progress<State> {
 
 const ATTEMPTS = 3;
 const PAUSE = 300;
-const SHORTEST_DELAY = 100;
+/** Prices change many times a second, and writing wears a phone out. */
+const SHORTEST_DELAY = 3000;
 const LONGEST_DELAY = 5000;
 /** A busy phone may need seconds for what a sign-in changes. Only a storage that hangs takes longer. */
 const LONGEST_WAIT = 10_000;
