@@ -46,7 +46,9 @@ export function Agreement({ isGiven, onChange, isMissed }: Props) {
           {t('account.privacyPolicyApplies', { region: company })}
         </VLText>
       </View>
-      <FormError visible={isMissed}>{t('form.legal.pleaseConfirm')}</FormError>
+      <FormError isUnderBox visible={isMissed}>
+        {t('form.legal.pleaseConfirm')}
+      </FormError>
     </View>
   );
 }

@@ -68,7 +68,9 @@ export function TradingPoweredByTovra() {
           {t('enableTrading.agreementNew', { region: company })}
         </VLText>
       </View>
-      <FormError visible={wasTried && !isAgreed}>{t('form.legal.pleaseConfirm')}</FormError>
+      <FormError isUnderBox visible={wasTried && !isAgreed}>
+        {t('form.legal.pleaseConfirm')}
+      </FormError>
       <VLText textStyle="small" color={text2} style={styles.text}>
         {t('enableTrading.canChangeEmailLater')}
       </VLText>

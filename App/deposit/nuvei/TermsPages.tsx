@@ -49,7 +49,9 @@ function NuveiTerms({ agreedToTerms, setAgreedToTerms, nextPressed }: TermsProps
           {t('nuvei.agreeToTerms')}
         </VLText>
       </View>
-      <FormError visible={isMissing}>{t('form.legal.pleaseConfirm')}</FormError>
+      <FormError isUnderBox visible={isMissing}>
+        {t('form.legal.pleaseConfirm')}
+      </FormError>
     </>
   );
 }

@@ -61,7 +61,9 @@ export function FactaUSReportablePerson() {
           optionSelected={willUpdate}
           onPress={() => setWillUpdate(!willUpdate)}
         />
-        <FormError visible={answer.wasTried && !willUpdate}>{t('form.pleaseConfirm')}</FormError>
+        <FormError isUnderBox visible={answer.wasTried && !willUpdate}>
+          {t('form.pleaseConfirm')}
+        </FormError>
       </View>
     </FormPage>
   );

@@ -39,7 +39,9 @@ export function YesNo({ picked, wasTried, pick }: ReturnType<typeof useYesNo>) {
           onPress={() => pick(answer)}
         />
       ))}
-      <FormError visible={wasTried && !picked}>{t('pleaseSelectOne')}</FormError>
+      <FormError isUnderBox visible={wasTried && !picked}>
+        {t('pleaseSelectOne')}
+      </FormError>
     </View>
   );
 }

@@ -27,7 +27,9 @@ export function DozeDiTerms() {
           setIsMissing(isAccepted);
         }}
       />
-      <FormError visible={isMissing}>{t('form.legal.pleaseConfirm')}</FormError>
+      <FormError isUnderBox visible={isMissing}>
+        {t('form.legal.pleaseConfirm')}
+      </FormError>
     </FormPage>
   );
 }

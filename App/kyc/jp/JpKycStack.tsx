@@ -97,7 +97,9 @@ function JpKycTerms() {
           setIsMissed(isConfirmed);
         }}
       />
-      <FormError visible={isMissed}>{t('form.legal.pleaseConfirm')}</FormError>
+      <FormError isUnderBox visible={isMissed}>
+        {t('form.legal.pleaseConfirm')}
+      </FormError>
     </FormPage>
   );
 }

@@ -101,7 +101,9 @@ function Question() {
           />
         ))}
       </View>
-      <FormError visible={isMissed}>{t(isSingle ? 'pleaseSelectOne' : 'pleaseSelectAtLeastOne')}</FormError>
+      <FormError isUnderBox visible={isMissed}>
+        {t(isSingle ? 'pleaseSelectOne' : 'pleaseSelectAtLeastOne')}
+      </FormError>
     </FormPage>
   );
 }

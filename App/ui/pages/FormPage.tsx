@@ -52,8 +52,15 @@ export function FormPage({ header, heading, subtext, button, scrollRef, children
   );
 }
 
+interface ErrorProps {
+  visible: boolean;
+  /** Below something to tick off, which has no frame around its text. */
+  isUnderBox?: boolean;
+  children: string;
+}
+
 /** Under a field or a group of fields. Takes its space from the start, so that nothing jumps when it appears. */
-export function FormError({ visible, children }: { visible: boolean; children: string }) {
+export function FormError({ visible, isUnderBox = false, children }: ErrorProps) {
   const [styles, { down, theme }] = useThemedStyles(createStyles);
   return (
     <VLText
@@ -61,7 +68,7 @@ export function FormError({ visible, children }: { visible: boolean; children: s
       color={down}
       role={visible ? 'alert' : undefined}
       aria-hidden={!visible}
-      style={[styles.error, !visible && styles.invisible]}
+      style={[isUnderBox ? styles.underBox : styles.error, !visible && styles.invisible]}
     >
       {children}
     </VLText>
@@ -76,6 +83,7 @@ const createStyles = (_colors: ThemeColors, small: boolean) => {
     note: { flexGrow: 1, justifyContent: 'flex-end', gap: space[16], marginTop: space[24], marginHorizontal: edge },
     // On the text inside the field.
     error: { marginHorizontal: 42 },
+    underBox: { marginHorizontal: edge },
     invisible: { opacity: 0 },
     button: { height: small ? 52 : 64, marginHorizontal: space[16], marginVertical: space[16] },
   });

@@ -80,7 +80,9 @@ export function WireTerms({ terms, toWhitelist = false, onSaveAddress, additiona
           </VLText>
         </View>
       </View>
-      <FormError visible={isMissed}>{t('form.legal.pleaseConfirm')}</FormError>
+      <FormError isUnderBox visible={isMissed}>
+        {t('form.legal.pleaseConfirm')}
+      </FormError>
     </FormPage>
   );
 }
