@@ -163,6 +163,23 @@ test('another number is proven anew, no half number is sent, and a lost answer l
   expect(applications('level_1')[0]).not.toHaveProperty('socialSecurityNumber');
 });
 
+test.each([
+  ['juno', American],
+  ['nora', German],
+] as const)(
+  'a number that %s has typed rightly is not called missing when no message can be sent',
+  async (person, Flow) => {
+    const { sandbox } = await open(person, Flow);
+    sandbox.faults.push({ match: 'sms/setup', kind: 'fail', times: 1 });
+    await press('Next');
+    expect(screen.queryByRole('alert')).toBeTruthy();
+    fill('Phone number', '6175550100');
+    await press('Next');
+    await vi.waitFor(() => expect(field('Phone number').value).toBe(''));
+    expect(screen.queryByRole('alert')).toBeNull();
+  },
+);
+
 test('whoever cannot prove a phone goes on without its code, and is not refused over it at the end', async () => {
   const Flow = flow(
     { ...createUsKycForm(0), ...ada, state: 'MA' },

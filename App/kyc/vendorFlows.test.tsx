@@ -401,6 +401,11 @@ test('missing data is completed with a proven phone, each piece asked for once',
   await press('Continue', 2);
   await isAt('AdditionalKycPhone');
   fill('Phone number', '30123456');
+  // A document would prove no phone, and that is what is missing.
+  fill('Country code', '+1');
+  await press('Next');
+  await sees(/use a phone number from the country you live in/);
+  expect(buttons('Upload proof of residence instead')).toEqual([]);
   // Nobody is asked for a code that was never texted.
   await press('Back');
   await isAt('AdditionalKycIntro');

@@ -92,6 +92,21 @@ test('a rating is asked for once the app is unlocked, and not over a page that s
 });
 
 test.each([
+  [1, { kyc: true }],
+  [2, undefined],
+])('for a tax number, who has level %i is sent to %o', async (kycLevel, params) => {
+  const app = await startWithSandbox({ person: 'juno' });
+  const data = { '/api/kyc/check_need_kyc': { need: ['kyc1'] } };
+  app.sandbox.setAccount('juno@example.com', { data, user: { kycLevel, needsValidTin: true } });
+  await app.dispatch(getLoginStatus());
+  await showPages(app, 'TINEntryStack');
+  act(() => goHome());
+  showPart(app, Hooks);
+  await waitFor(() => expect(mainNavRef.getCurrentRoute()).toMatchObject({ name: 'TINEntryStack' }));
+  expect(mainNavRef.getCurrentRoute()?.params).toEqual(params);
+});
+
+test.each([
   ['password', 'ForceRotatePasswordStack', { needsPasswordReset: true }, null],
   ['authenticator', 'ForceUpdateAuthenticatorStack', { needsMfaReset: true }, 'totp'],
 ] as const)('a new %s comes before the tax number, and once', async (_, flow, flags, mfa) => {

@@ -3,6 +3,7 @@ import { selectDueRenewal } from '../account/renewal/dueRenewal.ts';
 import { unasked } from '../core/requests/exchange.ts';
 import type { Thunk } from '../core/requests/types.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
+import { KYCLevel } from '../core/tovraUser/enums.ts';
 import { selectTovraUser } from '../core/tovraUser/selectors.ts';
 import { getTINUpdatesNeeded } from '../kyc/actions.ts';
 import { getSupportTickets } from '../settings/support/actions.ts';
@@ -12,7 +13,7 @@ import { mainNav } from './open/mainNav.ts';
 import { useIsRouteOpen } from './open/useIsRouteOpen.ts';
 
 /** Gives what opens the way in which the user can hand in the tax number that the exchange still lacks. */
-const findTINEntry = (): Thunk<Promise<(() => void) | undefined>> => async (dispatch) => {
+const findTINEntry = (): Thunk<Promise<(() => void) | undefined>> => async (dispatch, getState) => {
   const [needed, tickets] = await Promise.all([
     dispatch(unasked(getTINUpdatesNeeded())),
     dispatch(unasked(getSupportTickets())),
@@ -31,8 +32,11 @@ const findTINEntry = (): Thunk<Promise<(() => void) | undefined>> => async (disp
         screen: 'SupportTicketMessages',
         params: { disableDismiss: true, id: open.id },
       });
-  if (need.includes('ssn')) return () => mainNav.navigate('TINEntryStack');
-  return () => mainNav.navigate('TINEntryStack', need.includes('kyc1') ? { kyc: true } : { support: true });
+  const asksForCheck = need.includes('kyc1');
+  // Whoever is verified would be refused at the end of another identity check.
+  const isVerified = selectTovraUser(getState())?.kycLevel === KYCLevel.TWO;
+  if (need.includes('ssn') || (asksForCheck && isVerified)) return () => mainNav.navigate('TINEntryStack');
+  return () => mainNav.navigate('TINEntryStack', asksForCheck ? { kyc: true } : { support: true });
 };
 
 /** A new password or authenticator that the exchange insists on comes first, and is not covered until it is done. */

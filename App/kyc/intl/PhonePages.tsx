@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { FormError } from '../../ui/pages/FormPage.tsx';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { LinkLine } from '../LinkLine.tsx';
 import { PhonePage } from '../PhonePage.tsx';
@@ -29,8 +30,9 @@ export function IntlKycPhoneNumber({ onAdditionalKycNext, countryCode }: Props) 
   const isFromThere = form.telCountryCode === expected;
 
   const submit = useAsyncCallbackWithLock(async () => {
-    setWasTried(true);
-    if (!isAcceptable || !isFromThere) return;
+    const isWrong = !isAcceptable || !isFromThere;
+    setWasTried(isWrong);
+    if (isWrong) return;
     replace({ requireKyc2From1: false });
     setIsSending(true);
     const isSent = await requestCode();
@@ -44,21 +46,23 @@ export function IntlKycPhoneNumber({ onAdditionalKycNext, countryCode }: Props) 
     navigate('IntlProofOfAddress');
   };
 
+  // A document proves where somebody lives, not the phone that the additional data lack.
+  const mismatch = onAdditionalKycNext ? (
+    <FormError visible>{t('kyc.countryCodeMismatchIntl')}</FormError>
+  ) : (
+    <LinkLine
+      text={t('kyc.countryCodeMismatchIntl2')}
+      link={t('kyc.uploadProofOfResidence')}
+      onPress={proveOtherwise}
+    />
+  );
   return (
     <PhonePage
       countryCode={country}
       isInvalid={wasTried && isFromThere && !isAcceptable}
       onSubmit={submit}
       loading={isSending}
-      note={
-        wasTried && !isFromThere ? (
-          <LinkLine
-            text={t('kyc.countryCodeMismatchIntl2')}
-            link={t('kyc.uploadProofOfResidence')}
-            onPress={proveOtherwise}
-          />
-        ) : undefined
-      }
+      note={wasTried && !isFromThere ? mismatch : undefined}
     />
   );
 }

@@ -34,7 +34,7 @@ export function KycPhoneNumber() {
       replace({ phoneNumber: '', requireKyc2From1: true });
       return navigate(isLevelOne ? 'ProofOfAddress' : 'SocialSecurityNumberForm');
     }
-    setWasTried(true);
+    setWasTried(!isAcceptable);
     if (!isAcceptable) return;
     setIsSending(true);
     const isSent = await requestCode();
