@@ -1,4 +1,4 @@
-import { useRoute } from '@react-navigation/native';
+import { CommonActions, useRoute } from '@react-navigation/native';
 import { act } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { showScreen } from '../../core/store/showScreen.tsx';
@@ -25,7 +25,8 @@ const show = (marketName: string) =>
     marketName,
     resolution: 3600,
   });
-const go = (name: string, params?: object) => act(async () => mainNavRef.navigate(name as never, params as never));
+const go = (name: string, params?: object) =>
+  act(async () => mainNavRef.dispatch(CommonActions.navigate(name, params)));
 const goBack = () => act(async () => mainNavRef.goBack());
 
 const answer = (index: number, close: number, status?: number) =>
