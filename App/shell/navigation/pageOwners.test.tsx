@@ -30,6 +30,7 @@ const LoginStack = () => null;
 
 const phone: Partial<SettingsPages> = { SecurityStack: { screen: 'SMS2faPhoneNumber' } };
 const password: Partial<SettingsPages> = { ChangePasswordStack: undefined };
+const reply: Partial<SettingsPages> = { SupportTicketReply: { id: 1 } };
 /** The exchange tells who it is only when it is asked. */
 const arrive =
   (name: string): Thunk<unknown> =>
@@ -66,6 +67,8 @@ test.each<[what: string, who: string, event: string, Partial<SettingsPages>, Thu
   ['phone number', 'nora', 'somebody signs in of whom the exchange has not told yet', phone, signIn('mara'), false],
   ['phone number', 'nora', 'she signs in anew', phone, arrive('nora'), true],
   ['phone number', 'nora', 'she signs out', phone, combinedLogout(), false],
+  ['reply to support', 'mara', 'she signs in anew', reply, arrive('mara'), true],
+  ['reply to support', 'mara', 'Nora signs in', reply, arrive('nora'), false],
   ['password', 'otto', 'Mara signs in', password, arrive('mara'), false],
   ['password', 'otto', 'he signs in anew', password, arrive('otto'), true],
   ['password', 'otto', 'he signs out', password, combinedLogout(), false],
@@ -84,7 +87,7 @@ test.each<[string, Thunk<unknown>, boolean]>([
 ])('a reply to support by somebody who has only proven an address, once %s', async (_event, happen, isShown) => {
   const app = await startWithSandbox();
   app.dispatch({ type: types.GET_SUPPORT_ONLY_TOKEN_SUCCESS, payload: { result: tokenOf({ exp: 4e9 }) } });
-  await typeIn(app, { SupportTicketReply: { id: 1 } });
+  await typeIn(app, reply);
   expect(await isLeftAfter(app, happen)).toBe(isShown);
 });
 
