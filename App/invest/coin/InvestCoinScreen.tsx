@@ -101,7 +101,7 @@ export function InvestCoinScreen() {
       />
       <InvestHoldingsCard market={market} />
       <AdditionalInfoRequiredModal additionalInfoVisible={isInfoNeeded} hideAdditionalInfo={hideInfo} />
-      <OpeningNotices marketName={marketName} />
+      <OpeningNotices key={marketName} marketName={marketName} />
     </SafeAreaScreen>
   );
 }
