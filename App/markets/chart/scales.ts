@@ -52,8 +52,8 @@ const monthSteps = [1, 2, 3, 4, 6, 12, 24, 60, 120, 240];
 function evenTimes(from: number, to: number, most: number, unit: 'clock' | 'day' | 'month'): number[] {
   const fits = (length: number) => (steps: number) => (to - from) / (steps * length) <= most;
   const start = new Date(from);
-  const date = (months: number, days: number) =>
-    new Date(start.getFullYear(), start.getMonth() + months, days).getTime();
+  const date = (months: number, days: number, minutes = 0) =>
+    new Date(start.getFullYear(), start.getMonth() + months, days, 0, minutes).getTime();
   const today = start.getDate();
   const times: number[] = [];
   const minutes = unit === 'clock' && clockSteps.find(fits(minute));
@@ -61,7 +61,10 @@ function evenTimes(from: number, to: number, most: number, unit: 'clock' | 'day'
   if (minutes) {
     const step = minutes * minute;
     const midnight = date(0, today);
-    for (let at = from - ((from - midnight) % step); at <= to; at += step) times.push(at);
+    // When clocks change, a day has 23 or 25 hours: these are counted on the calendar, and their parts as they pass.
+    const timeOf = (count: number) => (minutes < 60 ? midnight + count * step : date(0, today, count * minutes));
+    for (let count = Math.floor((from - midnight) / step) - 1; timeOf(count) <= to; count += 1)
+      times.push(timeOf(count));
   } else if (days) {
     // Counted from a fixed day, so that the same days are named while the chart moves.
     const passed = (Date.UTC(start.getFullYear(), start.getMonth(), today) / day) % days;
@@ -71,7 +74,8 @@ function evenTimes(from: number, to: number, most: number, unit: 'clock' | 'day'
     const passed = (start.getFullYear() * 12 + start.getMonth()) % months;
     for (let at = -passed; date(at, 1) <= to; at += months) times.push(date(at, 1));
   }
-  return times.filter((time) => time >= from);
+  // The hour that is left out in spring reads as the one after it.
+  return [...new Set(times)].filter((time) => time >= from);
 }
 
 /** Round times between two moments, oldest first, so far apart that no two neighbours read the same. */
