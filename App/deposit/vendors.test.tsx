@@ -218,9 +218,7 @@ test('only the country tapped last counts, and the gateway leads to the bank', a
   await press('Next');
   await until(() => expect(banners).toEqual([expect.stringMatching(/Invalid IBAN/)]));
   fireEvent.change(iban, { target: { value: 'FR14 2004 1010 0505 0001 3M02 606' } });
-  // The button takes presses again a moment after it looks so.
   await until(() => expect(buttons('Next').at(-1)?.getAttribute('aria-disabled')).not.toBe('true'));
-  await act(async () => {});
   await press('Next');
   await until(() => expect(opened).toHaveBeenCalledTimes(1));
   expect(opened.mock.lastCall?.[0]).toMatch(/vendors\/bank/);
@@ -237,6 +235,5 @@ test('whoever goes back from the countries pays the amount typed since, not the 
   await press('Next');
   await press('France');
   await until(() => expect(answers()).toBe(4));
-  await act(async () => {});
   await until(() => expect(buttons('Savings Bank FR')).toHaveLength(1));
 });

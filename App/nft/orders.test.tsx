@@ -318,12 +318,8 @@ test('nothing is minted at a price that was not shown, and silence is no "no"', 
   expect(screen.queryByRole('dialog')).toBeNull();
   await screen.findByText('Mint 1.5 SOL');
   await vi.waitFor(() => expect(button.hasAttribute('disabled')).toBe(false));
-  /** As soon as the button takes presses. */
   const mint = async () => {
-    await vi.waitFor(() => {
-      fireEvent.click(button);
-      expect(screen.queryByRole('dialog')).not.toBeNull();
-    });
+    fireEvent.click(button);
     await press('Mint');
   };
   const pack = collections.find((collection) => collection.pack?.id === 'beetles')?.pack as { price: number };
@@ -356,11 +352,8 @@ test('an owner accepts the bid that he was shown, once', async () => {
   await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/^Price has changed/)]));
   expect(app.find('Horizon #1')?.ownerId).toBe('juno');
 
-  // As soon as the button takes presses again.
-  await vi.waitFor(() => {
-    fireEvent.click(screen.getByRole('button', { name: 'Accept bid' }));
-    expect(screen.queryByText(/bid is \$70\.00$/)).not.toBeNull();
-  });
+  await press('Accept bid');
+  await screen.findByText(/bid is \$70\.00$/);
   app.sandbox.faults.push({ match: 'POST /us/api/nft/accept_bid', kind: 'lose', times: 1 });
   await press('Accept');
   await screen.findByRole('button', { name: 'Place a bid' });
@@ -394,10 +387,8 @@ test('who is signed out is asked to sign in before anything is minted', async ()
     </AuthModalContext>
   ));
   await showScreen(app, 'NFTPackStack', { NFTPackStack: page }, { nftPackId: 'beetles' });
-  await vi.waitFor(() => {
-    fireEvent.click(screen.getByRole('button', { name: 'Mint 1.5 SOL' }));
-    expect(askToSignIn).toHaveBeenCalled();
-  });
+  await press('Mint 1.5 SOL');
+  expect(askToSignIn).toHaveBeenCalled();
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 

@@ -55,11 +55,6 @@ const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
 /** Covered pages still hold theirs. */
 const button = (name: string | RegExp) => screen.getAllByRole('button', { name }).at(-1) as HTMLElement;
 const press = (name: string | RegExp) => fireEvent.click(button(name));
-/** The button takes presses again a moment after it looks so. */
-const becomesIdle = async () => {
-  await until(() => button('Register deposit'));
-  await act(async () => {});
-};
 const spoil = ({ sandbox }: App, match: string, fault: Omit<Fault, 'match'>) =>
   sandbox.faults.push({ match, ...fault });
 
@@ -128,7 +123,7 @@ test.each<[string, Fault[], { ends: string; announced: number; banner: RegExp }]
   }
   app.sandbox.faults.length = 0;
   expect(isTicked()).toBe(true);
-  await becomesIdle();
+  await until(() => button('Register deposit'));
   press('Register deposit');
   await until(() => expect(announced(app)).toEqual(['250.5 USD']));
 });
@@ -142,7 +137,7 @@ test('a wire that was registered while nothing could be read is found before the
   press('Register deposit');
   await until(() => expect(banners.length).toBeGreaterThan(0));
   expect(page()).toBe('DepositWireBankingInstructions');
-  await becomesIdle();
+  await until(() => button('Register deposit'));
   press('Register deposit');
   await until(() => expect(page()).toBe('DepositStack'));
   expect(announced(app)).toEqual(['80 USD']);

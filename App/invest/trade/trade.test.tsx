@@ -77,7 +77,7 @@ const type = (text: string) => {
   for (const key of text) press(key);
 };
 const knob = () => screen.getByRole('button', { name: /slide to submit/i });
-const isOff = () => knob().getAttribute('aria-disabled') === 'true';
+const isOff = (button = knob()) => button.getAttribute('aria-disabled') === 'true';
 /** A screen reader's double tap. */
 const slide = () => fireEvent.click(knob());
 
@@ -87,10 +87,12 @@ const second = () =>
     vi.advanceTimersByTime(1000);
     await new Promise((resolve) => setTimeout(resolve, 40));
   });
-async function priced() {
-  for (let reads = 0; isOff() && reads < 9; reads++) await second();
-  expect(isOff()).toBe(false);
-}
+/** The quote is read until there is a price. */
+const priced = (find = knob) =>
+  vi.waitFor(() => {
+    if (isOff(find())) vi.advanceTimersByTime(1000);
+    expect(isOff(find())).toBe(false);
+  });
 const trades = ({ sandbox }: App) => sandbox.carriedOut('/accept').length;
 
 test.each<[string, BadDay | undefined, { ends: string; trades: number; dialog?: string; banner?: RegExp }]>([
@@ -221,7 +223,7 @@ test('without a network the price stays, nothing is sent, and the user hears of 
     await second();
     for (const alert of getAlerts()) act(() => closeAlert(alert, alert.buttons[0]));
   }
-  expect(banners).toHaveLength(1);
+  await vi.waitFor(() => expect(banners).toHaveLength(1));
   expect(getAlerts()).toEqual([]);
 
   slide();
@@ -300,7 +302,7 @@ test('a trade that is to be repeated makes one order and one plan', async () => 
   fireEvent.click(await screen.findByText('Weekly'));
   await go('Buy Sell Review');
   const slides = () => screen.getAllByRole('button', { name: /slide to submit/i }).at(-1) as HTMLElement;
-  for (let reads = 0; slides().getAttribute('aria-disabled') === 'true' && reads < 9; reads++) await second();
+  await priced(slides);
   fireEvent.click(slides());
   fireEvent.click(slides());
   await vi.waitFor(() =>

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { sendTwice } from '../../core/store/sendTwice.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
@@ -15,30 +15,29 @@ test('a deposit is cancelled once, however often one taps, and the history says 
   const { sandbox } = app;
   await showScreen(app, 'WalletDetails', { WalletDetails }, { assetSymbol: 'USD' });
   const tags = () => screen.queryAllByText('Cancel Deposit');
-  const tap = async () => {
+  const tap = () => {
     const [tag] = tags();
     for (const _tap of [1, 2]) fireEvent.click(tag as HTMLElement);
-    await act(async () => {});
   };
   await waitFor(() => expect(tags()).toHaveLength(3));
   const canceled = screen.queryAllByText('Canceled').length;
 
   // The network repeats the request, and the app hears that it comes too late.
   sendTwice(app, '/circle_deposit');
-  await tap();
+  tap();
   await waitFor(() => expect(tags()).toHaveLength(2));
   expect(sandbox.carriedOut('DELETE')).toHaveLength(1);
 
   // No answer comes, but the deposit is cancelled all the same.
   sandbox.faults.push({ match: 'DELETE /com/api/wallet/', kind: 'lose', times: 1 });
-  await tap();
+  tap();
   await waitFor(() => expect(tags()).toHaveLength(1));
   expect(sandbox.carriedOut('DELETE')).toHaveLength(2);
   expect(screen.queryAllByText('Canceled')).toHaveLength(canceled + 2);
   expect(banners).toEqual([]);
 
   sandbox.faults.push({ match: 'DELETE /com/api/wallet/', kind: 'fail', status: 400, body: 'Too late', times: 1 });
-  await tap();
+  tap();
   // It can be tried again.
   await waitFor(() => expect(screen.getByRole('button', { name: 'Cancel Deposit', busy: false })).toBeDefined());
   expect(banners).toEqual([expect.stringMatching(/Too late/)]);
