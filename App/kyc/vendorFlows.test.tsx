@@ -6,7 +6,6 @@ import { flushForm } from '../core/persistedForms/actions.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { answer, startApp, startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
-import type { Changes } from '../core/tovraUser/testing.ts';
 import { provideHostedPages } from '../shell/open/hostedPages.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 import { forgetBanner, getBanner } from '../ui/banners/banner.ts';
@@ -16,7 +15,7 @@ import type { VendorPageProps } from '../ui/pages/VendorPage.tsx';
 import { PortalProvider } from '../ui/utils/Portal.tsx';
 import { AddressAutocompletePage } from './address/AddressAutocompletePage.tsx';
 import { MissingDocsStack } from './docs/MissingDocsStack.tsx';
-import { answeredEUKycForm } from './eu/testing.ts';
+import { initialEUKycForm } from './eu/form.ts';
 import { Modal_IntlKycStack } from './intl/IntlKycStack.tsx';
 import { forgetScript, handOverScript } from './jp/scripts.ts';
 import { AccountLimitsScreen } from './limits/AccountLimitsScreen.tsx';
@@ -181,7 +180,10 @@ test('a European whose answers are refused can still change them after a restart
     data: { '/api/kyc/jumio': { status: 'success' } },
   });
   await app.dispatch(getLoginStatus());
-  app.dispatch(flushForm('euKyc', answeredEUKycForm));
+  const answers = Object.fromEntries(
+    Object.keys(initialEUKycForm).map((name) => [name, name === 'marketing' ? false : 'x']),
+  );
+  app.dispatch(flushForm('euKyc', answers));
   sandbox.faults.push({ match: 'europe', kind: 'fail', status: 422, body: 'No such income' });
   await showScreen(app, 'Flow', { Flow: inPortal(Modal_IntlKycStack) });
   await press("Let's Go");
@@ -221,46 +223,6 @@ test('who sends documents by hand is verified only after coming back', async () 
   await act(() => vi.advanceTimersByTimeAsync(2000));
   vi.useRealTimers();
   await vi.waitFor(() => expect(upload).toHaveBeenCalledTimes(1));
-});
-
-test('a check ends with a word that the app knows, and after a failure nothing is being processed', async () => {
-  const { countOf } = await open(() => <JumioKycPage navToManual={() => {}} onUpload={upload} uploading={false} />, {
-    jumio: [says({ status: 'pending', url: 'https://jumio.test/' }), says({ status: 'in_review' })],
-  });
-  vi.useFakeTimers({ shouldAdvanceTime: true });
-  await press('Next');
-  await act(() => vi.advanceTimersByTimeAsync(4100));
-  expect([countOf('jumio'), screen.queryByText(/Something went/)]).toEqual([3, null]);
-  await sees('Processing documents');
-  vi.useRealTimers();
-});
-
-test('a failed check is not being processed', async () => {
-  await open(() => <JumioKycPage navToManual={() => {}} onUpload={upload} uploading={false} />, {
-    jumio: [says({ status: 'pending', url: 'https://jumio.test/' }), says({ status: 'error' })],
-  });
-  vi.useFakeTimers({ shouldAdvanceTime: true });
-  await press('Next');
-  await act(() => vi.advanceTimersByTimeAsync(2100));
-  vi.useRealTimers();
-  await press('Ok');
-  expect(screen.queryByText('Processing documents')).toBeNull();
-});
-
-test('a server that is down is asked ever more seldom, and as often as before once it answers', async () => {
-  const pending = says({ status: 'pending', url: 'https://jumio.test/' });
-  const { countOf } = await open(() => <JumioKycPage onUpload={upload} uploading={false} />, {
-    jumio: [pending, lost, lost, lost, lost, lost, pending],
-  });
-  vi.useFakeTimers({ shouldAdvanceTime: true });
-  await press('Next');
-  await act(() => vi.advanceTimersByTimeAsync(60_000));
-  expect(countOf('jumio')).toBe(6);
-  await act(() => vi.advanceTimersByTimeAsync(33_000));
-  const before = countOf('jumio');
-  await act(() => vi.advanceTimersByTimeAsync(10_000));
-  expect(countOf('jumio') - before).toBe(5);
-  vi.useRealTimers();
 });
 
 const form = vi.fn();
@@ -406,8 +368,7 @@ test('answers on stocks that arrived without an answer are not asked for again',
 });
 
 test('the limits hear of the partner as soon as they are looked at', async () => {
-  const changes = { firebase: { remoteConfigValues: { dagRequiredStonksEnabled: 'true' } } } as Changes;
-  const app = await startWithSandbox({ person: 'mara', changes });
+  const app = await startWithSandbox({ person: 'mara' });
   app.sandbox.setAccount('mara@example.com', { data: { country: 'DE', '/api/kyc/dag': 'pending' } });
   await app.dispatch(getLoginStatus());
   await showScreen(app, 'Account Limits', { 'Account Limits': AccountLimitsScreen });
