@@ -1,17 +1,17 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
-import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { FiatWireWithdraws } from '../../wallet/enums.ts';
 import { WithdrawalPasswordPage } from '../WithdrawalPasswordPage.tsx';
+import { wireStacks } from './stacks.ts';
 import { useSaveWireWithdraw, useSubmitWireWithdraw, type WireSubmission } from './useWireSubmission.ts';
 
 type Route = RouteProp<RootRoutes, 'WireWithdrawEnterPassword' | 'SaveWireWithdrawEnterPassword'>;
 
 /**
  * The last step of those who protect withdrawals with a password. It lies outside the flow, so that a mailed link can
- * open it, too: the way back leads to whatever is beneath, where another code can be had.
+ * open it, too. Where the flow lies beneath, the way back leads to another code, and the cross closes both.
  */
 function PasswordPage({
   submission: [submit, isSubmitting],
@@ -23,12 +23,18 @@ function PasswordPage({
   const { authCode, formDataParam } = useRoute<Route>().params;
   const [password, setPassword] = useState('');
   const [isMissed, setIsMissed] = useState(false);
+  const navigation = useNavigation();
+  const [hasFlow] = useState(() => {
+    const { routes = [], index = 0 } = navigation.getState() ?? {};
+    return Object.hasOwn(wireStacks, routes[index - 1]?.name ?? '');
+  });
   return (
-    <DismissContext value={useLeaveScreen()}>
+    <DismissContext value={() => navigation.dispatch(StackActions.pop(hasFlow ? 2 : 1))}>
       <WithdrawalPasswordPage
         password={password}
         setPassword={setPassword}
         nextPressed={isMissed}
+        showBackArrow={hasFlow}
         loading={isSubmitting}
         buttonTextKey={buttonText}
         onSubmit={() => (password ? void submit({ code: authCode, password }, formDataParam) : setIsMissed(true))}

@@ -141,8 +141,12 @@ test.each([
   if (expected.sent) return;
   await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/^Invalid code/)]));
   // The flow lies beneath: another code can be had there.
-  await press('Close');
+  await press('Back');
   await arriveAt('IntlEURWireWithdrawMFAEntry');
+  await enterCode(authenticatorCode);
+  await arriveAt('WireWithdrawEnterPassword');
+  await press('Close');
+  await arriveAt('SendAmount');
 });
 
 test('who signs out leaves no bank account behind, to which the next one would send money', async () => {
