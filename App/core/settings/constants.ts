@@ -19,6 +19,10 @@ export type CoinPairTimeFrame = (typeof coinPairTimeFrames)[keyof typeof coinPai
 export const portfolioTimeFrames = { ...coinPairTimeFrames, ALL_TIME: 'ALL' } as const;
 export type PortfolioTimeFrame = (typeof portfolioTimeFrames)[keyof typeof portfolioTimeFrames];
 
+/** A time frame that another version has stored, and this one does not know, counts as a day. */
+export const knownTimeFrame = <Frame extends string>(frames: Readonly<Record<string, Frame>>, stored: Frame): Frame =>
+  Object.values(frames).includes(stored) ? stored : ('1D' as Frame);
+
 /** Minutes carry a small m, months a capital one. */
 export const candleWidthKeys = {
   MINUTE: '1m',

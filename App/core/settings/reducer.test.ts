@@ -1,5 +1,9 @@
 import { expect, it } from 'vitest';
+import { selectTimeFrame } from '../../invest/markets/selectors.ts';
+import { selectPortfolioTimeframe } from '../../wallet/wallets/selectors.ts';
 import type { Action } from '../requests/types.ts';
+import type { RootState } from '../store/rootReducer.ts';
+import { stateOf } from '../tovraUser/testing.ts';
 import {
   dismissDialog,
   dontShowRatePromptForLongTime,
@@ -12,6 +16,7 @@ import {
 } from './actions.ts';
 import { getNextMarketsSort } from './marketsSort.ts';
 import { initialState, reducer, type State } from './reducer.ts';
+import { selectCoinPairTimeFrame, selectPortfolioTimeFrame } from './selectors.ts';
 
 const run = (state: State, ...actions: Action[]) => actions.reduce(reducer, state);
 
@@ -47,6 +52,16 @@ it('lays the stored settings over the defaults, and ignores the other store', ()
   expect(restore('root', { settings: stored })).toEqual({ ...initialState, theme: 'light' });
   expect(restore('secureRoot', { settings: stored })).toBe(initialState);
   expect(restore('root')).toEqual(initialState);
+});
+
+it('takes a time frame that only another version knows for a day', () => {
+  const state = stateOf({
+    settings: { coinPairTimeFrame: 'ALL', portfolioTimeFrame: '5Y' },
+    tovraMarkets: { timeFrame: '5Y' },
+    tovraWallets: { portfolioTimeframe: '5Y' },
+  } as never) as RootState;
+  const selectors = [selectCoinPairTimeFrame, selectPortfolioTimeFrame, selectTimeFrame, selectPortfolioTimeframe];
+  expect(selectors.map((select) => select(state))).toEqual(['1D', '1D', '1D', '1D']);
 });
 
 it('asks for a rating again after an update, unless the user wants none for long', () => {

@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 import { selectDeviceAttributes } from '../auth/selectors.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { findActiveBanner } from './banners.ts';
+import { coinPairTimeFrames, knownTimeFrame, portfolioTimeFrames } from './constants.ts';
 
 // A state that is being restored may lack the slice: then every answer is undefined.
 
@@ -10,7 +11,8 @@ export const selectPreviousAppVersion = (state: RootState) => state.settings?.pr
 export const selectAppState = (state: RootState) => state.settings?.appState;
 export const selectCandleWidth = (state: RootState) => state.settings?.candleWidth;
 export const selectCoinChartType = (state: RootState) => state.settings?.coinChartType;
-export const selectCoinPairTimeFrame = (state: RootState) => state.settings?.coinPairTimeFrame;
+export const selectCoinPairTimeFrame = (state: RootState) =>
+  knownTimeFrame(coinPairTimeFrames, state.settings?.coinPairTimeFrame);
 export const selectCoinViewCurrencyMode = (state: RootState) => state.settings?.coinViewCurrencyMode;
 export const selectDismissedDialogs = (state: RootState) => state.settings?.dismissedDialogs;
 export const selectDisplayCurrencyByPortfolio = (state: RootState) => state.settings?.displayCurrencyByPortfolio;
@@ -29,7 +31,8 @@ export const selectMarketsSortDirection = (state: RootState) => state.settings?.
 export const selectNumberTimesAppRefreshedSinceLastRatePrompt = (state: RootState) =>
   state.settings?.numberTimesAppRefreshedSinceLastRatePrompt;
 export const selectPercentHoldingsMode = (state: RootState) => state.settings?.percentHoldingsMode;
-export const selectPortfolioTimeFrame = (state: RootState) => state.settings?.portfolioTimeFrame;
+export const selectPortfolioTimeFrame = (state: RootState) =>
+  knownTimeFrame(portfolioTimeFrames, state.settings?.portfolioTimeFrame);
 export const selectPriceDeltaType = (state: RootState) => state.settings?.priceDeltaType;
 export const selectPushToken = (state: RootState) => state.settings?.pushToken;
 export const selectSignalNotificationStatus = (state: RootState) => state.settings?.signalNotificationStatus;

@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 import { lookUp } from '../../core/data.ts';
+import { knownTimeFrame } from '../../core/settings/constants.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectIsTovraJp } from '../../core/tovraUser/selectors.ts';
 import { selectWireSupportedDepositFiats } from '../../deposit/wire/selectors.ts';
@@ -7,12 +8,18 @@ import type { WalletBalance } from '../../wallet/wallets/records.ts';
 import { zeroBalanceOf } from '../../wallet/wallets/zeroBalance.ts';
 import { selectTovraCoinsMapBySymbol, selectTovraSupportedFiatCurrencies } from '../coins/selectors.ts';
 import { defaultCandleLimit } from './actions.ts';
-import { AllowedTovraMarketQuoteCurrency, type MarketCandle, type TovraMarket, tovraJpAllowedCrypto } from './types.ts';
+import {
+  AllowedTovraMarketQuoteCurrency,
+  type MarketCandle,
+  TimeFrames,
+  type TovraMarket,
+  tovraJpAllowedCrypto,
+} from './types.ts';
 
 export const selectMarketsMap = (state: RootState) => state.tovraMarkets.marketsMap;
 export const selectAreMarketsKnown = (state: RootState) => state.tovraMarkets.areAllKnown;
 export const selectMarketDetails = (state: RootState) => state.tovraMarkets.marketDetails;
-export const selectTimeFrame = (state: RootState) => state.tovraMarkets.timeFrame;
+export const selectTimeFrame = (state: RootState) => knownTimeFrame(TimeFrames, state.tovraMarkets.timeFrame);
 
 /** In the server's order. */
 export const selectMarketsList = createSelector(selectMarketsMap, (markets) => Object.values(markets));

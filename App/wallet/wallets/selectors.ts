@@ -1,9 +1,10 @@
 import { createSelector } from 'reselect';
 import { lookUp } from '../../core/data.ts';
+import { knownTimeFrame } from '../../core/settings/constants.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { selectTovraCoinBySymbolThunk } from '../../invest/coins/selectors.ts';
-import { PortfolioTimeframeLimit } from '../enums.ts';
+import { PortfolioTimeframeLimit, PortfolioTimeframes } from '../enums.ts';
 import type {
   CircleAchAccountRecord,
   DepositAddress,
@@ -25,7 +26,8 @@ export const selectTransactionsBySymbol = (state: RootState) => state.tovraWalle
 export const selectEarliestTransactionTimeBySymbol = (state: RootState) =>
   state.tovraWallets.earliestTransactionTimeBySymbol;
 export const selectPortfolioUSDValues = (state: RootState) => state.tovraWallets.portfolioUSDValues;
-export const selectPortfolioTimeframe = (state: RootState) => state.tovraWallets.portfolioTimeframe;
+export const selectPortfolioTimeframe = (state: RootState) =>
+  knownTimeFrame(PortfolioTimeframes, state.tovraWallets.portfolioTimeframe);
 /** Deposit addresses, by coin. */
 export const selectWalletsMap = (state: RootState) => state.tovraWallets.walletsMap;
 export const selectDepositLimits = (state: RootState) => state.tovraWallets.depositLimits;
