@@ -60,6 +60,10 @@ export function RecurringBuyEntry() {
   };
   const submit = async () => {
     if (!recurringPeriod) return false;
+    if (quoteSymbol === assetSymbol) {
+      navigate('Buy With Screen');
+      return false;
+    }
     if (!(size > 0)) {
       setRefused(toCoinSize);
       return false;

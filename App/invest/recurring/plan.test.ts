@@ -43,6 +43,7 @@ describe('a new plan', () => {
     const held = (coin: string, availableWithoutBorrow: number) => ({ ...zeroBalanceOf(coin), availableWithoutBorrow });
     const money = [held('USD', 900), held('GBP', 20), held('EUR', 5), held('CHF', 0)];
     expect(startPlanForm('EUR', 'EUR', money, String)).toMatchObject({ quoteSymbol: 'GBP', recurringSourceId: 'GBP' });
+    expect(startPlanForm('EUR', 'EUR', [held('EUR', 5)], String).quoteSymbol).toBe('EUR');
   });
 
   const sent = { name: 'mine', convertToCoin: 'BTC', coin: 'USD', size: 50, period: 604_800 };

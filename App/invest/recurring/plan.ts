@@ -10,7 +10,10 @@ type Source = Pick<
   'assetSymbol' | 'recurringPeriod' | 'recurringSourceId' | 'recurringSourceType' | 'recurringBuyFlow'
 >;
 
-/** Weekly, from the wallet of the user's own currency. Who saves that itself pays with the least money that he holds. */
+/**
+ * Weekly, from the wallet of the user's own currency. Who saves that itself pays with the least money that he holds;
+ * without any, he has to choose first.
+ */
 export function startPlanForm(
   assetSymbol: string,
   ownCurrency: string,

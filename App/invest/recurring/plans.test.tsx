@@ -8,6 +8,7 @@ import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
+import { getCircleACHAccounts } from '../../wallet/rails/ach.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { getCoinsAndStonks } from '../coins/actions.ts';
 import { createRecurringPlan, getRecurringPlans } from './actions.ts';
@@ -36,8 +37,8 @@ const screens = {
 const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
 const press = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', { name }));
 
-async function start() {
-  const app = await startWithSandbox({ person: 'kai' });
+async function start(person = 'kai') {
+  const app = await startWithSandbox({ person });
   // Coins' logos.
   vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }));
   await Promise.all([app.dispatch(getCoinsAndStonks()), app.dispatch(getBalances())]);
@@ -77,6 +78,20 @@ test.each<[string, BadDay | 'made twice', { ends: string; plans: number; dialog?
   await vi.waitFor(() =>
     expect(plans().map(({ coin, size }) => [coin, size])).toEqual(expected.plans ? [['USD', 25]] : []),
   );
+});
+
+test('dollars are bought regularly with other money, or not at all', async () => {
+  // Has no other money, and a bank account that pays dollars.
+  const app = await start('juno');
+  await app.dispatch(getCircleACHAccounts());
+  await showScreen(app, 'Modal_RecurringBuysStack', screens, { assetSymbol: 'USD' });
+  await screen.findByText('USD wallet');
+  for (const key of '50') await press(key);
+  await press(/slide to submit/i);
+  await vi.waitFor(() => expect(page()).toBe('Buy With Screen'));
+  await screen.findByText('Please deposit to get started');
+  expect(screen.queryByText('First Harbor Bank')).toBeNull();
+  expect(app.sandbox.db.all('plan')).toEqual([]);
 });
 
 test('a plan that the network has made twice is ended at the next look, if not at the first', async () => {

@@ -32,7 +32,8 @@ export function BuyWithPicker() {
   const { assetSymbol, frequency, quoteSymbol, recurringBuyFlow, recurringSourceId, recurringSourceType, side } = form;
   const { goBack } = useQuickTradeNavigation();
   const isPlan = !!recurringBuyFlow || frequency !== RecurringBuyFrequencies.Onetime;
-  const takesBanks = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US && isPlan;
+  // They pay dollars, and nobody buys those with dollars.
+  const takesBanks = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US && isPlan && assetSymbol !== 'USD';
   const ownCurrency = useAppSelector(selectUserDefaultFiat);
   const bankCurrency = useJurisdictionDefaultFiatCurrency();
   const balances = useAppSelector(isPlan ? selectFiat : selectWallets);
@@ -40,7 +41,7 @@ export function BuyWithPicker() {
   const paysByBank = recurringSourceType === RecurringBuySources.CircleAchAccount;
 
   const choose = (source: Partial<TradeForm>) => {
-    replace(source);
+    replace({ ...source, replacedQuoteSymbol: undefined });
     goBack();
   };
   const chooseBank = ({ id, data }: CircleAchAccountRecord) =>

@@ -7,7 +7,7 @@ import { BuySellEntry } from './BuySellEntry.tsx';
 import { BuySellReview } from './BuySellReview.tsx';
 import { BuyWithPicker } from './BuyWithPicker.tsx';
 import { FrequencyPicker } from './FrequencyPicker.tsx';
-import { startForm } from './form.ts';
+import { otherThan, startForm } from './form.ts';
 import type { QuickTradePages } from './pages.ts';
 import { BuySellCompletePage, RecurringOrderCompletePage } from './ResultPages.tsx';
 import { SelectAsset } from './SelectAsset.tsx';
@@ -32,7 +32,9 @@ const Stack = createFormStackSequence(
     'Buy Sell Complete': BuySellCompletePage,
     'Recurring Order Complete': RecurringOrderCompletePage,
   } satisfies FormStackScreens<QuickTradePages>,
-  (params, { ownCurrency, nameWallet }: Context) => ({ ...startForm(params, ownCurrency, nameWallet) }),
+  (params, { ownCurrency, nameWallet }: Context) => ({
+    ...startForm(params, otherThan(params.assetSymbol ?? '', ownCurrency), nameWallet),
+  }),
   ({ assetSymbol, side }) => {
     if (assetSymbol) return 'Buy Sell Entry';
     return side === SIDES.SELL ? 'SelectHeldAsset' : 'SelectAsset';

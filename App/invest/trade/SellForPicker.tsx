@@ -32,7 +32,7 @@ export function SellForPicker() {
   const found = text ? all.filter((id) => coins[id] && isFound(coins[id], text)) : all;
 
   const choose = (id: string) => {
-    replace({ previousQuoteSymbol: quoteSymbol, quoteSymbol: id });
+    replace({ previousQuoteSymbol: quoteSymbol, quoteSymbol: id, replacedQuoteSymbol: undefined });
     AnalyticsLegacy.logEvent('Trade Quote Currency Selected', {
       'Trade Type': side,
       'Order Type': 'OTC',

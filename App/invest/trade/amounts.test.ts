@@ -98,7 +98,9 @@ test.each([
   ['USD', 'USD', 'BTC'],
   ['EUR', 'EUR', 'USD'],
 ])('%s is traded by somebody with %s for %s: nothing is changed into itself', (asset, own, quote) => {
-  expect(startForm({ assetSymbol: asset }, own, String).quoteSymbol).toBe(quote);
   const form = startForm({}, own, String);
-  expect({ ...form, ...changeAsset(form, asset) }.quoteSymbol).toBe(quote);
+  const changed = { ...form, ...changeAsset(form, asset) };
+  expect(changed.quoteSymbol).toBe(quote);
+  // What had to give way comes back.
+  expect({ ...changed, ...changeAsset(changed, 'ETH') }.quoteSymbol).toBe(own);
 });

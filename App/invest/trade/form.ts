@@ -9,6 +9,8 @@ export interface TradeForm {
   quoteSymbol: string;
   /** The other coin before a sale's was last chosen. */
   previousQuoteSymbol: string;
+  /** In whose place the other coin stands, because that one is traded itself. Nothing once somebody has chosen. */
+  replacedQuoteSymbol?: string;
   /** What is given: the other coin when buying, the asset when selling. Of the two amounts only one is typed. */
   fromCoinSize: string;
   /** What is received. For a plan: what each purchase costs. */
@@ -43,33 +45,38 @@ export type TradeEntryError = (typeof TradeEntryError)[keyof typeof TradeEntryEr
 export const otherThan = (assetSymbol: string, own: string) =>
   [own, 'USD', 'BTC'].find((coin) => coin !== assetSymbol) ?? own;
 
-/** Another asset for the same trade. */
-export const changeAsset = ({ quoteSymbol }: Pick<TradeForm, 'quoteSymbol'>, assetSymbol: string) => {
-  const other = otherThan(assetSymbol, quoteSymbol);
-  return { assetSymbol, ...(other !== quoteSymbol && { quoteSymbol: other, previousQuoteSymbol: other }) };
+/** Another asset for the same trade. A coin that had to give way comes back as soon as it can. */
+export const changeAsset = (
+  { quoteSymbol, replacedQuoteSymbol }: Pick<TradeForm, 'quoteSymbol' | 'replacedQuoteSymbol'>,
+  assetSymbol: string,
+) => {
+  const wanted = replacedQuoteSymbol ?? quoteSymbol;
+  const other = otherThan(assetSymbol, wanted);
+  return {
+    assetSymbol,
+    replacedQuoteSymbol: other === wanted ? undefined : wanted,
+    ...(other !== quoteSymbol && { quoteSymbol: other, previousQuoteSymbol: other }),
+  };
 };
 
 export const startForm = (
   { assetSymbol = '', side = SIDES.BUY, frequency = RecurringBuyFrequencies.Onetime }: Partial<TradeForm>,
-  ownCurrency: string,
+  quoteSymbol: string,
   nameWallet: (coin: string) => string,
-): TradeForm => {
-  const quoteSymbol = otherThan(assetSymbol, ownCurrency);
-  return {
-    assetSymbol,
-    side,
-    quoteSymbol,
-    previousQuoteSymbol: quoteSymbol,
-    fromCoinSize: '',
-    toCoinSize: '',
-    fromCoinSizeDirty: true,
-    toCoinSizeDirty: false,
-    amount: Number.NaN,
-    frequency,
-    recurringPeriod: 0,
-    recurringSourceType: RecurringBuySources.TovraBalance,
-    recurringSourceId: quoteSymbol,
-    recurringSourceName: nameWallet(quoteSymbol),
-    recurringSourceMask: '',
-  };
-};
+): TradeForm => ({
+  assetSymbol,
+  side,
+  quoteSymbol,
+  previousQuoteSymbol: quoteSymbol,
+  fromCoinSize: '',
+  toCoinSize: '',
+  fromCoinSizeDirty: true,
+  toCoinSizeDirty: false,
+  amount: Number.NaN,
+  frequency,
+  recurringPeriod: 0,
+  recurringSourceType: RecurringBuySources.TovraBalance,
+  recurringSourceId: quoteSymbol,
+  recurringSourceName: nameWallet(quoteSymbol),
+  recurringSourceMask: '',
+});
