@@ -15,7 +15,7 @@ import type { VendorPageProps } from '../ui/pages/VendorPage.tsx';
 import { PortalProvider } from '../ui/utils/Portal.tsx';
 import { AddressAutocompletePage } from './address/AddressAutocompletePage.tsx';
 import { MissingDocsStack } from './docs/MissingDocsStack.tsx';
-import { initialEUKycForm } from './eu/form.ts';
+import { answeredEUKycForm } from './eu/testing.ts';
 import { Modal_IntlKycStack } from './intl/IntlKycStack.tsx';
 import { forgetScript, handOverScript } from './jp/scripts.ts';
 import { AccountLimitsScreen } from './limits/AccountLimitsScreen.tsx';
@@ -180,10 +180,7 @@ test('a European whose answers are refused can still change them after a restart
     data: { '/api/kyc/jumio': { status: 'success' } },
   });
   await app.dispatch(getLoginStatus());
-  const answers = Object.fromEntries(
-    Object.keys(initialEUKycForm).map((name) => [name, name === 'marketing' ? false : 'x']),
-  );
-  app.dispatch(flushForm('euKyc', answers));
+  app.dispatch(flushForm('euKyc', answeredEUKycForm));
   sandbox.faults.push({ match: 'europe', kind: 'fail', status: 422, body: 'No such income' });
   await showScreen(app, 'Flow', { Flow: inPortal(Modal_IntlKycStack) });
   await press("Let's Go");

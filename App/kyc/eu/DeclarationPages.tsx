@@ -18,7 +18,7 @@ export function FactaUSReportablePerson() {
   const [styles, { foreground }] = useThemedStyles(createStyles);
   const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
   const [willUpdate, setWillUpdate] = useForm<boolean>('confirmedWillUpdateFatcaUs');
-  const answer = useYesNo('fatcaUSReportablePerson', { no: 'no', yes: 'yes' });
+  const answer = useYesNo('fatcaUSReportablePerson');
   const scroll = useRef<ScrollViewInstance>(null);
   const next = () => {
     if (answer.picked && willUpdate) return navigate('PoliticallyExposedPerson');
@@ -74,7 +74,7 @@ export function PoliticallyExposedPerson() {
   const { t } = useLocale();
   const [styles, { foreground }] = useThemedStyles(createStyles);
   const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
-  const answer = useYesNo('pepQuestion', { no: 'no', yes: 'yes' });
+  const answer = useYesNo('pepQuestion');
   return (
     <FormPage
       heading={t('kycEU.AreYouAPoliticallyExposedPerson')}
@@ -104,7 +104,7 @@ export function PoliticallyExposedPerson() {
 export function Experience() {
   const { t } = useLocale();
   const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
-  const answer = useYesNo('qualifiedExperience', { no: 'No', yes: 'Yes' });
+  const answer = useYesNo('qualifiedExperience');
   return (
     <FormPage
       heading={t('kycEU.experience')}

@@ -18,17 +18,10 @@ import { useStripeEnabledForUser } from '../intl/identityVendor.ts';
 import { JumioKycPage } from '../vendors/JumioKycPage.tsx';
 import { StripeKycPage } from '../vendors/StripeKycPage.tsx';
 import { Experience, FactaUSReportablePerson, PoliticallyExposedPerson } from './DeclarationPages.tsx';
-import {
-  type EUKycPage,
-  euKycPages,
-  getNextEUKycPage,
-  initialEUKycForm,
-  useEUKycForm,
-  useInitialEuKycRoute,
-} from './form.ts';
+import { type EUKycPage, euKycPages, getNextEUKycPage, initialEUKycForm, useBegunEUKyc, useEUKycForm } from './form.ts';
 import { MultipleChoicePage } from './MultipleChoicePage.tsx';
 import { Demographics, Employment } from './ProfilePages.tsx';
-import { getQuestion } from './questions.ts';
+import { getQuestion, listOptions } from './questions.ts';
 import { useUploadEUKyc } from './useUploadEUKyc.ts';
 
 const Stack = createNativeStackNavigator<Record<EUKycPage, undefined>>();
@@ -42,11 +35,11 @@ function QuestionPage() {
   const [isWrong, setIsWrong] = useState(false);
   const question = getQuestion(page);
   if (!question) return null;
-  const { title, field, options, disclaimer, correct } = question;
+  const { title, field, disclaimer, correct } = question;
   return (
     <MultipleChoicePage
       title={locale.t(title)}
-      options={options(locale)}
+      options={listOptions(question, locale)}
       disclaimer={disclaimer && locale.t(disclaimer)}
       incorrectChoice={isWrong}
       onSelect={(value) => {
@@ -91,12 +84,11 @@ const ownPages: Partial<Record<EUKycPage, ComponentType>> = {
   EUIdVerification,
 };
 
-/** Read once: while it is open, the user moves on by answering. */
 function EUKycStackInner() {
   return (
     <NavigatorWrapper>
       <Stack.Navigator
-        initialRouteName={useInitialEuKycRoute()}
+        initialRouteName={useBegunEUKyc()}
         screenLayout={ScreenLayout}
         screenOptions={{ headerShown: false }}
       >

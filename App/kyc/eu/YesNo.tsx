@@ -3,15 +3,16 @@ import { View } from 'react-native';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormError } from '../../ui/pages/FormPage.tsx';
+import { declarations } from './profile.ts';
 import { QuestionCheckRow } from './QuestionCheckRow.tsx';
 
 type Answer = 'no' | 'yes';
 
 /**
  * A declaration. A page that opens anew asks again, whatever was answered before; the form keeps the last answer even when
- * it was tapped away. `values`: how the exchange words both.
+ * it was tapped away.
  */
-export function useYesNo(field: string, values: Record<Answer, string>) {
+export function useYesNo(field: keyof typeof declarations) {
   const [, setValue] = useForm<string>(field);
   const [picked, setPicked] = useState<Answer>();
   const [wasTried, setWasTried] = useState(false);
@@ -21,7 +22,7 @@ export function useYesNo(field: string, values: Record<Answer, string>) {
     setWasTried,
     pick: (answer: Answer) => {
       setPicked(answer === picked ? undefined : answer);
-      setValue(values[answer]);
+      setValue(declarations[field][answer]);
       setWasTried(false);
     },
   };

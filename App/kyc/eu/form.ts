@@ -1,4 +1,7 @@
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useForm } from '../../ui/form/useForm.ts';
+import { declarations, employmentStatuses, industries } from './profile.ts';
+import { getQuestion } from './questions.ts';
 
 /** All answers of the questionnaire. They are sent under these names and in this order, and outlive a restart. */
 export const initialEUKycForm = {
@@ -85,4 +88,37 @@ export const getNextEUKycPage = (page: EUKycPage): string =>
 export const getInitialEUKycPage = (form: EUKycFormState) =>
   euKycPages.find((page) => steps[page].some((field) => !form[field])) ?? 'EUIdVerification';
 
-export const useInitialEuKycRoute = () => getInitialEUKycPage(useEUKycForm()[0]);
+/** The answers that can be picked. Those of all other fields are typed. */
+const offered: Partial<Record<Field, readonly string[]>> = {
+  ...Object.fromEntries(
+    euKycPages.flatMap((page) => {
+      const question = getQuestion(page);
+      return question ? [[question.field, question.answers.map(([value]) => value)]] : [];
+    }),
+  ),
+  ...Object.fromEntries(Object.entries(declarations).map(([field, words]) => [field, Object.values(words)])),
+  employmentStatus: employmentStatuses.map(([value]) => value),
+  industry: industries.map(([value]) => value),
+};
+
+/** Empties what an older version has stored and this one no longer offers. */
+export const findLapsedAnswers = (form: EUKycFormState): Partial<EUKycFormState> =>
+  Object.fromEntries(
+    Object.entries(form)
+      .filter(([field, answer]) => answer && offered[field as Field]?.includes(String(answer)) === false)
+      .map(([field]) => [field, '']),
+  );
+
+/** Gives the first page, once: while the questionnaire is open, the user moves on by answering. */
+export function useBegunEUKyc(): EUKycPage {
+  const [form, update] = useEUKycForm();
+  const [{ lapsed, firstPage }] = useState(() => {
+    const lapsed = findLapsedAnswers(form);
+    return { lapsed, firstPage: getInitialEUKycPage({ ...form, ...lapsed }) };
+  });
+  const forget = useEffectEvent(() => {
+    if (Object.keys(lapsed).length) update(lapsed);
+  });
+  useEffect(() => forget(), []);
+  return firstPage;
+}

@@ -4,6 +4,13 @@ import type { SelectorOption } from '../../ui/pages/selectorOptions.ts';
 
 type Option = [value: string, text: string];
 
+/** "No" and "yes" of each declaration. */
+export const declarations = {
+  fatcaUSReportablePerson: { no: 'no', yes: 'yes' },
+  pepQuestion: { no: 'no', yes: 'yes' },
+  qualifiedExperience: { no: 'No', yes: 'Yes' },
+};
+
 export const employmentStatuses: Option[] = [
   ['Employed', 'kycEU.employed'],
   ['SelfEmployed', 'kycEU.selfEmployed'],

@@ -1,11 +1,8 @@
 import { expect, test } from 'vitest';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
-import { type EUKycFormState, euKycPages, getInitialEUKycPage, initialEUKycForm } from './form.ts';
-import { getQuestion } from './questions.ts';
-
-const answered = Object.fromEntries(
-  Object.keys(initialEUKycForm).map((field) => [field, 'x']),
-) as unknown as EUKycFormState;
+import { euKycPages, findLapsedAnswers, getInitialEUKycPage, initialEUKycForm } from './form.ts';
+import { getQuestion, listOptions } from './questions.ts';
+import { answeredEUKycForm as answered } from './testing.ts';
 
 test.each([
   [initialEUKycForm, 'Demographics'],
@@ -16,13 +13,21 @@ test.each([
   [{ ...answered, riskProfile: '', marketing: false }, 'EUIdVerification'],
 ])('whoever left goes on at the first open question: %#', (form, page) => expect(getInitialEUKycPage(form)).toBe(page));
 
+test('what is no longer offered is asked again, and what was typed is kept', () => {
+  expect([initialEUKycForm, answered].map(findLapsedAnswers)).toEqual([{}, {}]);
+  const lapsed = { estimatedNetWorth: '<10k', industry: 'Falconry', pepQuestion: 'No', riskProfile: 'none' };
+  const empty = { estimatedNetWorth: '', industry: '', pepQuestion: '', riskProfile: '' };
+  expect(findLapsedAnswers({ ...answered, employer: 'Falcons', ...lapsed })).toEqual(empty);
+});
+
 test('every question has a field of its own, and answers in the reader’s language', () => {
   const asked = euKycPages.flatMap((page) => getQuestion(page) ?? []);
   expect(asked).toHaveLength(20);
   expect(new Set(asked.map(({ field }) => field)).size).toBe(20);
   const locale = LocaleManager.getLocaleState();
-  for (const { title, options, correct, disclaimer } of asked) {
-    const answers = options(locale);
+  for (const question of asked) {
+    const { title, correct, disclaimer } = question;
+    const answers = listOptions(question, locale);
     for (const text of [locale.t(title), ...answers.map(({ label }) => label), disclaimer ? locale.t(disclaimer) : 'x'])
       expect(text).not.toMatch(/^$|^kyc|\{\{/);
     if (correct) expect(answers.map(({ value }) => value)).toContain(correct);
@@ -39,6 +44,7 @@ test.each([
   ['QuizMaxAmountToTrade', 0, '50000', '€50,000'],
   ['AccountPurpose', 3, 'NFT', 'Buying/Selling NFTs'],
   ['RiskRewardRatio', 3, '5-10', 'Return of 5% - 10% / Loss up to 10%'],
-] as const)('%s, answer %i: the exchange reads "%s", the user "%s"', (page, index, value, label) =>
-  expect(getQuestion(page)?.options(LocaleManager.getLocaleState())[index]).toEqual({ value, label }),
-);
+] as const)('%s, answer %i: the exchange reads "%s", the user "%s"', (page, index, value, label) => {
+  const question = getQuestion(page);
+  expect(question && listOptions(question, LocaleManager.getLocaleState())[index]).toEqual({ value, label });
+});
