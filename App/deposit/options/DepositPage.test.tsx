@@ -4,7 +4,7 @@ import { selectGlobalDialogsVisibilityMap } from '../../core/globalDialogs/selec
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startApp } from '../../core/store/startApp.ts';
 import { stateOf, tokenOf } from '../../core/tovraUser/testing.ts';
-import type { TovraUserRecord } from '../../core/tovraUser/types.ts';
+import type { KycFields, TovraUserRecord } from '../../core/tovraUser/types.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import type { CircleCardRecord } from '../../wallet/wallets/records.ts';
 import { DepositPage } from './DepositPage.tsx';
@@ -12,8 +12,8 @@ import { DepositPage } from './DepositPage.tsx';
 interface Person {
   region?: 'TOVRA_COM' | 'TOVRA_US';
   user?: Partial<TovraUserRecord>;
-  /** Everything that a payment service asks for. */
-  isComplete?: boolean;
+  /** Everything that a payment service asks for, but for these. */
+  isComplete?: boolean | KycFields;
   cards?: Record<string, CircleCardRecord>;
 }
 
@@ -45,7 +45,7 @@ async function open(fiat: string, { region = 'TOVRA_COM', user, isComplete, card
       region,
       tovraAccessToken: tokenOf({}),
       user: { kycLevel: 2, displayName: 'kai@example.com', ...user },
-      userKycFields: isComplete ? kycFields : {},
+      userKycFields: isComplete ? { ...kycFields, ...(isComplete as KycFields) } : {},
     },
     tovraWallets: { circleCards: cards },
     wire: { supportedDepositFiats: ['EUR'], instructionsMap: { EUR: wires } },
@@ -89,7 +89,12 @@ test.each<[string, string, Person, string[]]>([
   ],
   ['a Briton', 'GBP', {}, [card, 'Fast Bank Transfer']],
   ['an American', 'GBP', { region: 'TOVRA_US' }, [card]],
-  ['a Ghanaian', 'GHS', { isComplete: true }, [card, 'Mobile money transfer: Ghanaian phone number required']],
+  [
+    'a Ghanaian, who has no postal code,',
+    'GHS',
+    { isComplete: { jurisdiction: 'GHA', parsedAddress: { ...kycFields.parsedAddress, postalCode: '' } } },
+    [card, 'Mobile money transfer: Ghanaian phone number required'],
+  ],
   ['an American', 'GHS', { region: 'TOVRA_US' }, [card]],
   ['a Japanese', 'JPY', { user: { isTovraJp: true } }, ['Bank transfer']],
   ['a Brazilian', 'BRL', {}, [card, 'BRZ']],

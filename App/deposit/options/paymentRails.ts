@@ -14,6 +14,7 @@ import {
   selectTovraUserKycFields,
 } from '../../core/tovraUser/selectors.ts';
 import { getKycDocsStatus, getUserKycFields, getUserPhoneFields } from '../../kyc/actions.ts';
+import { isPostalCodeValid } from '../../kyc/intl/postalCode.ts';
 import { TovraGatewayAccountStatus } from '../../wallet/enums.ts';
 import { getCircleCreditCardsEnabled } from '../../wallet/rails/cards.ts';
 import { getSupportedPayPalCurrencies } from '../../wallet/rails/paypal.ts';
@@ -59,8 +60,9 @@ function selectLegalName(state: RootState) {
 function selectHasAllKycFields(state: RootState) {
   const { parsedAddress, jurisdiction, verifiedPhoneNumberCountry, dateOfBirthYear } = selectTovraUserKycFields(state);
   const { city, streetAddress, stateProvinceRegion, postalCode } = parsedAddress ?? {};
-  const needed = [city, streetAddress, stateProvinceRegion, postalCode, jurisdiction, verifiedPhoneNumberCountry];
-  return [...needed, selectLegalName(state), dateOfBirthYear].every(Boolean);
+  const needed = [city, streetAddress, stateProvinceRegion, jurisdiction, verifiedPhoneNumberCountry];
+  const hasPostalCode = isPostalCodeValid(jurisdiction ?? '', postalCode ?? '');
+  return hasPostalCode && [...needed, selectLegalName(state), dateOfBirthYear].every(Boolean);
 }
 
 /** The European's data. Whoever has the SEPA account already has given them. */

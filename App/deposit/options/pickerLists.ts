@@ -8,6 +8,8 @@ export interface CoinFilter {
   assetsToInclude?: readonly string[];
   filterFiats?: boolean;
   filterTokenizedEquities?: boolean;
+  /** Leaves out what the caller has no use for. */
+  accepts?: (symbol: string) => boolean;
 }
 
 /** Symbols of what is traded, each once, in their order. Without `filterFiats` currencies that can be deposited follow. */
@@ -15,12 +17,12 @@ export function listCoins(
   traded: readonly string[],
   depositable: readonly string[],
   coins: Coins,
-  { assetsToInclude = [], filterFiats = false, filterTokenizedEquities = false }: CoinFilter = {},
+  { assetsToInclude = [], filterFiats = false, filterTokenizedEquities = false, accepts = () => true }: CoinFilter = {},
   text = '',
 ): string[] {
   const offered = filterFiats ? traded.filter((symbol) => !coins[symbol]?.fiat) : [...traded, ...depositable];
   return [...new Set([...offered, ...assetsToInclude])]
-    .filter((symbol) => !(filterTokenizedEquities && coins[symbol]?.tokenizedEquity))
+    .filter((symbol) => accepts(symbol) && !(filterTokenizedEquities && coins[symbol]?.tokenizedEquity))
     .filter((symbol) => {
       const coin = coins[symbol];
       return !text || (!!coin && isFound(coin, text));
