@@ -1,9 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { ResultAction } from '../core/requests/types.ts';
 
+/** Milliseconds, however long the server has been down. */
+const LONGEST_PAUSE = 30_000;
+
 /**
  * Reads again and again while it is on, the first time after one period. It does not wait for slow answers and passes over
- * failed reads; what is answered after it was turned off counts no more.
+ * failed reads, but pauses longer after each of both; what is answered after it was turned off counts no more.
  */
 export function usePoll<Answer>(
   isOn: boolean,
@@ -16,13 +19,20 @@ export function usePoll<Answer>(
   useEffect(() => {
     if (!isOn) return;
     let isOver = false;
-    const timer = setInterval(async () => {
+    /** Since the last answer. */
+    let reads = 0;
+    const look = async () => {
+      timer = setTimeout(look, Math.min(period * 2 ** reads, LONGEST_PAUSE));
+      reads += 1;
       const result = await readOnce();
-      if (!isOver && !result.error) takeLatest(result.payload);
-    }, period);
+      if (isOver || result.error) return;
+      reads = 0;
+      takeLatest(result.payload);
+    };
+    let timer = setTimeout(look, period);
     return () => {
       isOver = true;
-      clearInterval(timer);
+      clearTimeout(timer);
     };
   }, [isOn, period]);
 }

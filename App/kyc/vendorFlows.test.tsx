@@ -6,6 +6,7 @@ import { flushForm } from '../core/persistedForms/actions.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { answer, startApp, startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
+import type { Changes } from '../core/tovraUser/testing.ts';
 import { provideHostedPages } from '../shell/open/hostedPages.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 import { forgetBanner, getBanner } from '../ui/banners/banner.ts';
@@ -222,6 +223,37 @@ test('who sends documents by hand is verified only after coming back', async () 
   await vi.waitFor(() => expect(upload).toHaveBeenCalledTimes(1));
 });
 
+test('only a word that the app knows ends a check, and one that has failed is not being processed', async () => {
+  const { countOf } = await open(() => <JumioKycPage navToManual={() => {}} onUpload={upload} uploading={false} />, {
+    jumio: [{ status: 'pending', url: 'https://jumio.test/' }, { status: 'in_review' }, { status: 'error' }].map(says),
+  });
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  await press('Next');
+  await act(() => vi.advanceTimersByTimeAsync(2100));
+  expect([countOf('jumio'), screen.queryByText(/Something went/)]).toEqual([2, null]);
+  await sees('Processing documents');
+  await act(() => vi.advanceTimersByTimeAsync(2000));
+  vi.useRealTimers();
+  await press('Ok');
+  expect(screen.queryByText('Processing documents')).toBeNull();
+});
+
+test('a server that is down is asked ever more seldom, and as often as before once it answers', async () => {
+  const pending = says({ status: 'pending', url: 'https://jumio.test/' });
+  const { countOf } = await open(() => <JumioKycPage onUpload={upload} uploading={false} />, {
+    jumio: [pending, lost, lost, lost, lost, lost, pending],
+  });
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  await press('Next');
+  await act(() => vi.advanceTimersByTimeAsync(60_000));
+  expect(countOf('jumio')).toBe(6);
+  await act(() => vi.advanceTimersByTimeAsync(33_000));
+  const before = countOf('jumio');
+  await act(() => vi.advanceTimersByTimeAsync(10_000));
+  expect(countOf('jumio') - before).toBe(5);
+  vi.useRealTimers();
+});
+
 const form = vi.fn();
 function FormSpy() {
   form(useForm()[0]);
@@ -365,7 +397,8 @@ test('answers on stocks that arrived without an answer are not asked for again',
 });
 
 test('the limits hear of the partner as soon as they are looked at', async () => {
-  const app = await startWithSandbox({ person: 'mara' });
+  const changes = { firebase: { remoteConfigValues: { dagRequiredStonksEnabled: 'true' } } } as Changes;
+  const app = await startWithSandbox({ person: 'mara', changes });
   app.sandbox.setAccount('mara@example.com', { data: { country: 'DE', '/api/kyc/dag': 'pending' } });
   await app.dispatch(getLoginStatus());
   await showScreen(app, 'Account Limits', { 'Account Limits': AccountLimitsScreen });

@@ -231,4 +231,5 @@ test.each([
     'trading, higherLimits, stocks',
   ],
   [{ canTradeStocks: true, kycLevel: TWO }, 'trading, higherLimits, stocks'],
+  [{ ...stocks, canTradeStocks: false, kycLevel: TWO }, 'trading, higherLimits'],
 ])('%j sees: %s', (facts, seen) => expect(summary(facts)).toBe(seen));

@@ -72,7 +72,7 @@ export function describeLimits({
           : 'deposit.increaseLimits';
   const button = (): Limits['button'] => {
     if (!isAtTwo) return { text, isUrgent, press: application === KYCApplicationStatus.SUBMITTED ? undefined : verify };
-    if (isAmerican || !needsStockVerification || isStockVerified) return undefined;
+    if (isAmerican || !canTradeStocks || !needsStockVerification || isStockVerified) return undefined;
     if (stockStatus === DagStatus.PENDING) return { text: 'verifying...', isUrgent };
     const isAccepted = stockStatus === DagStatus.ACCEPTED;
     return { text, isUrgent, press: isAccepted ? 'EquitiesQuestionnaireStack' : 'EuropeanStockFlowStack' };

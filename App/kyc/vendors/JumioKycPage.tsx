@@ -54,6 +54,7 @@ export function JumioKycPage({ navToManual, onUpload, uploading, isRestBehind = 
     setIsPolling(false);
     if (status === JumioStatus.SUCCESS) return onVerified();
     setHasFailed(true);
+    setIsStarted(false);
     showError();
   };
   const begin = useEffectEvent(async (hasLeft: () => boolean) => {
@@ -74,7 +75,10 @@ export function JumioKycPage({ navToManual, onUpload, uploading, isRestBehind = 
   }, [round]);
   // Whoever sends documents by hand is not verified behind their back. Who comes back waits on.
   const isFocused = useIsFocused();
-  usePoll(isPolling && isFocused, 2000, read, ({ result }) => take(result.status));
+  usePoll(isPolling && isFocused, 2000, read, ({ result: { status } }) => {
+    // Another word does not end a check that is under way.
+    if (status === JumioStatus.SUCCESS || status === JumioStatus.ERROR) take(status);
+  });
 
   const start = () => {
     if (Platform.OS === 'ios') openInBrowser(url);
