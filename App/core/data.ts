@@ -53,6 +53,9 @@ export const asyncTimeout = (ms: number) =>
     setTimeout(() => resolve(ms), ms);
   });
 
+/** What lies in the future was noted while the clock stood ahead: it counts as long ago, or it would hold until that day. */
+export const hasPassed = (ms: number, since: number, now = Date.now()) => now < since || now - since > ms;
+
 export const hasProperty = <K extends PropertyKey>(object: unknown, key: K): object is Record<K, unknown> =>
   typeof object === 'object' && object !== null && Object.hasOwn(object, key);
 

@@ -36,8 +36,11 @@ test('a connection is synced into each of its portfolios once its last sync is o
   }
   dispatch(syncStaleConnections(HOUR));
   dispatch(syncStaleConnections(HOUR + 1));
+  // The clock stood ahead when they were synced.
+  dispatch(syncStaleConnections(-1));
   await new Promise((resolve) => setTimeout(resolve));
-  expect(asked).toEqual(['/api/v1/portfolios/a/exchanges/kraken/sync', '/api/v1/portfolios/b/exchanges/kraken/sync']);
+  const synced = ['a', 'b', 'a', 'b', 'c'].map((id) => `/api/v1/portfolios/${id}/exchanges/kraken/sync`);
+  expect(asked).toEqual(synced);
 });
 
 const advertising = { advertisingId: 'id', isAdTrackingLimited: false };

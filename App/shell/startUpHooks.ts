@@ -4,6 +4,7 @@ import { AnalyticsLegacy, TovraAnalytics } from '../core/analytics/AnalyticsLega
 import { incrementAppOpens } from '../core/appSettings/actions.ts';
 import { selectInvestTabDenominationCoinId } from '../core/appSettings/selectors.ts';
 import { selectProfileId } from '../core/auth/selectors.ts';
+import { hasPassed } from '../core/data.ts';
 import { showGlobalDialog } from '../core/globalDialogs/actions.ts';
 import { setOnboardingKey } from '../core/onboarding/actions.ts';
 import { useOnboardingValue } from '../core/onboarding/useOnboardingValue.ts';
@@ -67,7 +68,7 @@ export function useNavigateToRedeemPromo() {
   const isRegistering = useIsRouteOpen('RegistrationStack');
 
   useEffect(() => {
-    if (!isSignedIn || mustRenew || isRegistering || !code || Date.now() - (storedAt ?? 0) >= DAY) return;
+    if (!isSignedIn || mustRenew || isRegistering || !code || hasPassed(DAY, storedAt ?? 0)) return;
     whenNavigatorReady(() => mainNav.navigate('PromoCodeEntry'));
   }, [code, storedAt, isSignedIn, mustRenew, isRegistering]);
 }

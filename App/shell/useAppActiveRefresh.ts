@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getUser } from '../core/auth/actions.ts';
+import { hasPassed } from '../core/data.ts';
 import { regionCheck } from '../core/region/actions.ts';
 import { unasked } from '../core/requests/exchange.ts';
 import type { Thunk } from '../core/requests/types.ts';
@@ -25,7 +26,7 @@ export const syncStaleConnections =
   (now = Date.now()): Thunk =>
   (dispatch, getState) => {
     for (const connection of selectAllExchangeIntegrations(getState())) {
-      if (now - connection.dateLastSynced <= HOUR) continue;
+      if (!hasPassed(HOUR, connection.dateLastSynced, now)) continue;
       for (const portfolioId of connection.portfolioIds) dispatch(unasked(resyncConnection(connection, portfolioId)));
     }
   };

@@ -1,3 +1,4 @@
+import { hasPassed } from '../core/data.ts';
 import { environment } from '../core/environment.ts';
 
 // Analytics and the crash log are reached only through the service's native kit. A build without it is silent here.
@@ -33,7 +34,7 @@ let values: Record<string, string> = {};
 export const remoteConfig = {
   /** Values younger than `maxAge` seconds are kept. Rejects when the address does not answer with a record. */
   async fetchAndActivate(maxAge: number): Promise<void> {
-    if (!environment.remoteConfigUrl || Date.now() - fetchedAt < maxAge * 1000) return;
+    if (!environment.remoteConfigUrl || !hasPassed(maxAge * 1000, fetchedAt)) return;
     const response = await fetch(environment.remoteConfigUrl);
     const record: unknown = response.ok ? await response.json() : null;
     if (typeof record !== 'object' || !record) throw new Error(`Remote configuration answered ${response.status}`);

@@ -1,3 +1,4 @@
+import { hasPassed } from '../../core/data.ts';
 import { appEvents, type LockRequest } from '../../shell/open/events.ts';
 
 /** What the lock at start and after a return asks. */
@@ -14,9 +15,6 @@ export const showSecurityGate = (request: Partial<LockRequest> = {}) =>
 
 const PAUSE = 120_000;
 
-/**
- * A lock at start or after a return keeps the next two minutes free, however long the app was away in them. A clock that
- * was set back says nothing of how long that is.
- */
+/** A lock at start or after a return keeps the next two minutes free, however long the app was away in them. */
 export const mustLockOnReturn = (before: string | undefined, appState: string, lastLock: number, now: number) =>
-  before === 'background' && appState === 'active' && (now < lastLock || now - lastLock > PAUSE);
+  before === 'background' && appState === 'active' && hasPassed(PAUSE, lastLock, now);

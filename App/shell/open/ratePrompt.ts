@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { APP_STORE_URL } from '../../core/constants.ts';
+import { hasPassed } from '../../core/data.ts';
 import {
   dontShowRatePromptForLongTime,
   incrementNumberTimesAppRefreshedSinceLastRatePrompt,
@@ -32,8 +33,7 @@ export function isTimeToAskForRating(state: RootState, now: number): boolean {
   const portfolioId = selectSelectedPortfolioId(state);
   const before = selectTotalValue24HoursAgoThunk(state)(portfolioId);
   const gain = (100 * (selectTotalValueThunk(state)(portfolioId) - before)) / before;
-  const daysSince = (now - selectLastTimeRateAppShown(state)) / DAY;
-  const isDue = daysSince > selectDontShowRateAppForXDays(state);
+  const isDue = hasPassed(selectDontShowRateAppForXDays(state) * DAY, selectLastTimeRateAppShown(state), now);
   return isDue && (selectNumberTimesAppRefreshedSinceLastRatePrompt(state) > 15 || gain >= 3);
 }
 

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { updateLastCpUpdatePromptTimestamp } from '../../core/appSettings/actions.ts';
 import { selectLastCpUpdatePromptTimestamp } from '../../core/appSettings/selectors.ts';
 import { CODEPUSH_KEY } from '../../core/constants.ts';
+import { hasPassed } from '../../core/data.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { useAppState } from '../../device/appState.ts';
 import { checkForUpdate, downloadUpdate, restartApp } from '../../device/updates';
@@ -27,7 +28,7 @@ export function CodePushGate({ children }: { children: ReactNode }) {
       const update = await checkForUpdate(CODEPUSH_KEY);
       if (!update) return;
       const lastPrompt = selectLastCpUpdatePromptTimestamp(getState()) ?? 0;
-      if (update.isMandatory && lastPrompt < Date.now() - DAY) setIsPromptWanted(true);
+      if (update.isMandatory && hasPassed(DAY, lastPrompt)) setIsPromptWanted(true);
       else await downloadUpdate();
     } catch (error) {
       crashReporter.recordError(error);
