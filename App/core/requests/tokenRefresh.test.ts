@@ -57,6 +57,21 @@ test('one renewal at once, nobody waits for it, and after a failure the next req
   expect(selectTovraAccessToken(getState())).toBe(fresh);
 });
 
+test('on a phone whose clock stands a day ahead, a renewed token is not renewed again within the hour', async () => {
+  const { dispatch, getState } = startApp(undefined, { tovraUser: { tovraAccessToken: ageing } });
+  const ask = async () => {
+    dispatch(getUserKycFields());
+    await settle();
+    return renewals().length;
+  };
+  expect(await ask()).toBe(1);
+  renewals()[0]?.answer({ result: { token: tokenOf({ exp: now + 60 }) } });
+  await vi.waitFor(() => expect(selectTovraAccessTokenHold(getState())).toBeNull());
+  expect([await ask(), await ask()]).toEqual([1, 1]);
+  vi.setSystemTime((now + 3601) * 1000);
+  expect(await ask()).toBe(2);
+});
+
 test('signing out and deleting the account do not renew the token first', async () => {
   const { dispatch } = startApp(undefined, { tovraUser: { tovraAccessToken: ageing } });
   dispatch(logoutTovra());
