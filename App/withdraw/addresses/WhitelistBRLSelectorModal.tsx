@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { SheetTitle } from '../../deposit/options/SheetTitle.tsx';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -17,8 +18,10 @@ export function WhitelistBRLSelectorModal({ assetSymbol, visible, dismiss }: Pro
   const { t } = useLocale();
   const title = t('withdrawalAddresses.saveAddress');
   const row = { assetSymbol, dismiss, onSelect: saveWire };
+  // The page that sets up a second factor comes up in between.
+  const isInFront = useIsFocused();
   return (
-    <BottomModal show={visible} dismiss={dismiss} label={title}>
+    <BottomModal show={visible && isInFront} dismiss={dismiss} label={title}>
       <SheetTitle>{title}</SheetTitle>
       <DomesticWireTransferRow {...row} />
       <IntlWireWithdrawRow {...row} />

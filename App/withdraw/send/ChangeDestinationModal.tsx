@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { lookUp } from '../../core/data.ts';
@@ -55,6 +56,8 @@ export function ChangeDestinationModal({ assetSymbol, visible, dismiss, onSelect
   const japaneseAccounts = assetSymbol === 'JPY' ? registered : [];
   const isJapanese = useAppSelector(selectIsTovraJp);
   const isAmerican = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
+  // The page that sets up a second factor comes up in between.
+  const isInFront = useIsFocused();
   const [prompt, setPrompt] = useState<keyof typeof prompts>();
   const heading = title ?? t('wallet.changeDestination');
   const coins = lookUp(stableCoins, assetSymbol) ?? [];
@@ -70,7 +73,7 @@ export function ChangeDestinationModal({ assetSymbol, visible, dismiss, onSelect
   };
   return (
     <>
-      <BottomModal show={visible} dismiss={dismiss} label={heading}>
+      <BottomModal show={visible && isInFront} dismiss={dismiss} label={heading}>
         <SheetTitle>{heading}</SheetTitle>
         <ScrollView alwaysBounceVertical={false}>
           {achAccounts.map((account) => (

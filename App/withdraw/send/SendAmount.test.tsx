@@ -6,20 +6,20 @@ import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { getCoinValuesInUSD } from '../../wallet/prices/actions.ts';
 import { selectJapanBankAccounts } from '../../wallet/wallets/selectors.ts';
 import { types } from '../../wallet/wallets/types.ts';
-import { getPage, openFlow, press } from '../testing.tsx';
+import { getPage, goBack, openFlow, press, showMFAPrompt } from '../testing.tsx';
 import { SendAmount } from './SendAmount.tsx';
 
 afterEach(() => LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'en', deviceCountry: 'US' }));
 
 const Flow = () => null;
-async function open(assetSymbol: string, account: AccountState) {
+async function open(assetSymbol: string, account: AccountState, person?: string) {
   const screens = {
     SendAmount,
     WithdrawCryptoStack: Flow,
     DomesticUSDWireTransferStack: Flow,
     DomesticBRLWireWithdrawStack: Flow,
   };
-  const app = await openFlow('SendAmount', screens, { account, params: { assetSymbol } });
+  const app = await openFlow('SendAmount', screens, { person, account, params: { assetSymbol } });
   await app.dispatch(getCoinValuesInUSD());
   await vi.waitFor(() => expect(screen.getByText(/^Max:/).textContent).toMatch(/[1-9]/));
   return app;
@@ -82,6 +82,19 @@ test('dollars leave by wire, or as a coin to an address of that coin', async () 
     name: 'WithdrawCryptoStack',
     params: { assetSymbol: 'USDC', size: '50', whitelistAddressFlow: true },
   });
+});
+
+test('the sheet of destinations makes room for the page that sets up a second factor, and waits there', async () => {
+  await open('USD', { balances: { USD: 500 } }, 'mara');
+  await press('Domestic wire transfer');
+  await press('USDC');
+  expect(showMFAPrompt).toHaveBeenCalledWith(true);
+  const sheet = { name: 'Change destination' };
+  expect(screen.getByRole('dialog', sheet)).toBeTruthy();
+  await act(async () => mainNavRef.navigate('WithdrawCryptoStack'));
+  await vi.waitFor(() => expect(screen.queryByRole('dialog', sheet)).toBeNull());
+  goBack();
+  await screen.findByRole('dialog', sheet);
 });
 
 test('whoever has saved a Brazilian bank account may send the coin of the real there', async () => {
