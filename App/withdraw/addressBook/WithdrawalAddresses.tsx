@@ -18,6 +18,8 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
 import { WhitelistBRLSelectorModal } from '../addresses/WhitelistBRLSelectorModal.tsx';
+import { findInternationalWire } from '../send/destinations.ts';
+import { useFindDomesticWire } from '../send/useFindDomesticWire.ts';
 import { DisableWhitelistingModal } from './DisableWhitelistingModal.tsx';
 import { WithdrawalAddressList } from './WithdrawalAddressList.tsx';
 
@@ -28,6 +30,7 @@ export function WithdrawalAddresses() {
   const { navigate } = useNavigation<NavigationProp<RootRoutes>>();
   const coins = useAppSelector(selectTovraCoinsMapBySymbol);
   const isJapanese = !!useAppSelector(selectIsTovraJp);
+  const findDomesticWire = useFindDomesticWire();
   const [isPicking, pick, stopPicking] = useModalState();
   const [isChoosingReal, chooseReal, stopChoosingReal] = useModalState();
   /** Two sheets cannot be open at once. */
@@ -66,6 +69,8 @@ export function WithdrawalAddresses() {
         excludeFilterByAssetSymbol
         filterTokenizedEquities
         filterFiats={isJapanese}
+        // A currency that nobody wires has no page to save an account on.
+        accepts={(symbol) => !coins[symbol]?.fiat || !!(findDomesticWire(symbol) ?? findInternationalWire(symbol))}
       />
       <WhitelistBRLSelectorModal assetSymbol="BRZ" visible={isChoosingReal} dismiss={stopChoosingReal} />
     </SafeAreaScreen>

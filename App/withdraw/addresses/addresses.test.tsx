@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { depositAddress } from '../../../sandbox/exchange/coins.ts';
 import { authenticatorCode } from '../../../sandbox/mail.ts';
 import type { AccountState } from '../../../sandbox/people.ts';
+import { types } from '../../core/remoteConfig/types.ts';
 import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { requestSmsCode } from '../../core/tovraUser/actions.ts';
 import { selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
@@ -143,6 +144,17 @@ test.each([
   const screens = { EnableWhitelistingStack, AddWithdrawalAddressStack };
   await openFlow(stack, screens, { account: { mfa: 'email' }, params: { screen: page } });
   expect(await screen.findByText(/^We sent you a confirmation email/)).toBeTruthy();
+});
+
+test('accounts are saved in currencies that can be wired', async () => {
+  const app = await open();
+  await press('Add withdrawal address');
+  await type('Search all coins', 'ar');
+  await screen.findByText('US Dollar');
+  expect(screen.queryByText('Argentine Peso')).toBeNull();
+  const payload = { remoteData: { domesticWireTransferWithdrawsEnabled: 'true' } };
+  act(() => void app.dispatch({ type: types.REMOTE_CONFIG_SUCCESS, payload }));
+  await screen.findByText('Argentine Peso');
 });
 
 test('an address can be removed, and who has no second factor can add none', async () => {

@@ -1,12 +1,11 @@
 import { lookUp } from '../../core/data.ts';
-import { selectConfigValueThunk } from '../../core/remoteConfig/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
-import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { GenericPaymentRailsOptionRow } from '../../deposit/options/GenericPaymentRailsOptionRow.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { selectBalancesByIdThunk } from '../../wallet/wallets/selectors.ts';
 import { ARS_DOMESTIC_BASE_FEE, BRL_DOMESTIC_BASE_FEE } from '../enums.ts';
-import { findDomesticWire, findInternationalWire, type SendDestination } from './destinations.ts';
+import { findInternationalWire, type SendDestination } from './destinations.ts';
+import { useFindDomesticWire } from './useFindDomesticWire.ts';
 
 interface Props {
   assetSymbol: string;
@@ -32,12 +31,9 @@ export function DomesticWireTransferRow({
   showInsufficientFundsModal?: () => void;
 }) {
   const { t } = useLocale();
-  const isOffered = useAppSelector(
-    (state) => selectConfigValueThunk(state)('domesticWireTransferWithdrawsEnabled') === 'true',
-  );
-  const wire = findDomesticWire(assetSymbol, useAppSelector(selectTovraRegion));
+  const wire = useFindDomesticWire()(assetSymbol);
   const total = useAppSelector((state) => selectBalancesByIdThunk(state)(assetSymbol))?.total ?? 0;
-  if (!isOffered || !wire) return null;
+  if (!wire) return null;
   const isTooLittle = total <= (lookUp(baseFees, assetSymbol) ?? Number.NEGATIVE_INFINITY);
   return (
     <GenericPaymentRailsOptionRow
