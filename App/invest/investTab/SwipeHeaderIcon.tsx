@@ -4,7 +4,14 @@ import { select as selectOnboarding } from '../../core/onboarding/selectors.ts';
 import { selectConfigValueThunk } from '../../core/remoteConfig/selectors.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
-import { selectTovraUserSwipeStatus } from '../../core/tovraUser/selectors.ts';
+import { KYCLevel, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
+import {
+  selectTovraRegion,
+  selectTovraUser,
+  selectTovraUserKycFields,
+  selectTovraUserSwipeStatus,
+} from '../../core/tovraUser/selectors.ts';
+import { useRuvizUzededaveDivovState } from '../../rewards/modals/cardMarketing.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { BadgeDot } from '../../ui/controls/BadgeDot.tsx';
@@ -12,6 +19,7 @@ import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
+import { selectTotalPortfolioValue } from '../portfolioValue.ts';
 
 /** The number of an approved card has changed, and its owner has not been here since. */
 function selectHasCardNews(state: RootState) {
@@ -20,19 +28,29 @@ function selectHasCardNews(state: RootState) {
   return isOn && !dismissedSwipeUpdateBadge && !manuallyUpdatedSwipe;
 }
 
-/** The debit card, for whoever has one or has asked for one. */
+/** Verified Americans with something to spend. */
+const selectMayHaveCard = (state: RootState) =>
+  selectTovraRegion(state) === TOVRA_REGIONS.TOVRA_US &&
+  ['US', 'USA'].includes(selectTovraUserKycFields(state).jurisdiction ?? '') &&
+  (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) >= KYCLevel.ONE &&
+  !!selectTotalPortfolioValue(state);
+
+/** The debit card, for whoever has one or may ask for one. Nobody is told of it who may have one that is not known yet. */
 export function SwipeHeaderIcon() {
   const dispatch = useAppDispatch();
   const { foreground } = useThemeColors();
   const { t } = useLocale();
   const status = useAppSelector(selectTovraUserSwipeStatus);
   const hasNews = useAppSelector(selectHasCardNews) && !!status?.approved;
+  const mayHaveCard = useAppSelector(selectMayHaveCard);
+  const [, showMarketing] = useRuvizUzededaveDivovState();
   const [isProcessingShown, showProcessing, hideProcessing] = useModalState();
-  if (!status?.approved && !status?.submitted) return null;
+  if (!status || !(status.approved || mayHaveCard)) return null;
 
   const open = () => {
     if (status.approved) mainNav.navigate('RoverIvorazed');
-    else showProcessing();
+    else if (status.submitted) showProcessing();
+    else showMarketing();
     if (hasNews) dispatch(setOnboardingKey('dismissedSwipeUpdateBadge', true));
   };
   return (

@@ -1,14 +1,19 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import type { SwipeStatusRecord } from '../../card/types.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startApp } from '../../core/store/startApp.ts';
 import { type Changes, tokenOf } from '../../core/tovraUser/testing.ts';
+import { RuvizUzededaveDivovContext } from '../../rewards/modals/cardMarketing.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { PortalProvider } from '../../ui/utils/Portal.tsx';
+import { zeroBalanceOf } from '../../wallet/wallets/zeroBalance.ts';
 import type { TovraCoin } from '../coins/types.ts';
 import { augmentTovraMarket } from '../markets/augment.ts';
 import { EmptyPortfolioHeader } from './EmptyPortfolioHeader.tsx';
 import { InvestMarketRow } from './InvestMarketRow.tsx';
 import { InvestWalletRow } from './InvestWalletRow.tsx';
+import { SwipeHeaderIcon } from './SwipeHeaderIcon.tsx';
 
 const market = (baseCurrency: string, quoteCurrency = 'USD') =>
   augmentTovraMarket({
@@ -56,4 +61,45 @@ test.each<[string[], Changes]>([
 ])('whoever has nothing yet is offered: %s', async (buttons, changes) => {
   await showScreen(startApp(undefined, changes), 'List', { List: EmptyPortfolioHeader });
   expect(screen.queryAllByRole('button').map(({ textContent }) => textContent)).toEqual(buttons);
+});
+
+const showMarketing = vi.fn();
+const Header = () => (
+  <PortalProvider>
+    <RuvizUzededaveDivovContext value={[false, showMarketing, Nothing]}>
+      <SwipeHeaderIcon />
+    </RuvizUzededaveDivovContext>
+  </PortalProvider>
+);
+const holding = (availableWithoutBorrow: number) => ({
+  areBalancesKnown: true,
+  balancesMap: { USD: { ...zeroBalanceOf('USD'), availableWithoutBorrow } },
+});
+const american: Changes = {
+  ...state,
+  tovraUser: { ...exchange, region: 'TOVRA_US', userKycFields: { jurisdiction: 'USA' }, user: { kycLevel: 1 } },
+  tovraWallets: holding(5),
+};
+test.each<[string, opens: string | null, SwipeStatusRecord | null, Changes]>([
+  ['an American without a card', 'advertisement', {}, american],
+  ['an American who has applied', 'processing', { submitted: true }, american],
+  ['an American with a card', 'RoverIvorazed', { approved: true }, american],
+  ['an American with an empty wallet', null, {}, { ...american, tovraWallets: holding(0) }],
+  ['an American whose wallet is not known yet', null, {}, { ...american, tovraWallets: {} }],
+  ['an American whose card is not known yet', null, null, american],
+  ['somebody abroad', null, {}, { ...american, tovraUser: { ...american.tovraUser, region: 'TOVRA_COM' } }],
+  ['somebody abroad with a card', 'RoverIvorazed', { approved: true }, { tovraUser: exchange }],
+])('for %s the debit card in the header opens: %s', async (_, opens, swipeStatus, changes) => {
+  showMarketing.mockClear();
+  const app = startApp(undefined, { ...changes, tovraUser: { ...changes.tovraUser, swipeStatus } });
+  await showScreen(app, 'Wallet', { Wallet: Header, RoverIvorazed: Nothing });
+  const icon = screen.queryByRole('button', { name: 'Tovra Card' });
+  if (icon) await act(async () => fireEvent.click(icon));
+  const shown = {
+    advertisement: showMarketing.mock.calls.length > 0,
+    processing: !!screen.queryByText('Your application is being processed.'),
+    RoverIvorazed: mainNavRef.getCurrentRoute()?.name === ('RoverIvorazed' as never),
+  };
+  expect(!!icon).toBe(!!opens);
+  expect(Object.entries(shown).flatMap(([name, isShown]) => (isShown ? name : []))).toEqual(opens ? [opens] : []);
 });
