@@ -91,7 +91,7 @@ test('the sheet of destinations makes room for the page that sets up a second fa
   expect(showMFAPrompt).toHaveBeenCalledWith(true);
   const sheet = { name: 'Change destination' };
   expect(screen.getByRole('dialog', sheet)).toBeTruthy();
-  await act(async () => mainNavRef.navigate('WithdrawCryptoStack'));
+  await act(async () => mainNavRef.navigate('WithdrawCryptoStack', { assetSymbol: 'USDC' }));
   await vi.waitFor(() => expect(screen.queryByRole('dialog', sheet)).toBeNull());
   goBack();
   await screen.findByRole('dialog', sheet);
