@@ -1,5 +1,5 @@
-import { normalizeIsoDate } from '../../markets/dates.ts';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
+import { formatAge } from '../../ui/locale/age.ts';
 import type { LocaleState } from '../../ui/locale/context.ts';
 import { PLATFORM_PRICE_CHANGE_TIME_RANGES, PRICE_CHANGE_TIME_RANGES_MAP } from '../alertForm/types.ts';
 import { type Alert, alertTypeMap } from '../alerts/types.ts';
@@ -25,11 +25,11 @@ export function getPriceChangeText(
 /** "Created 2 hours ago", or when it fired. */
 export function getAlertAgeText(
   { dateCreated, dateTriggered, triggered }: Alert,
-  { formatTimeFromNow, tLegacy }: Pick<LocaleState, 'formatTimeFromNow' | 'tLegacy'>,
+  locale: Pick<LocaleState, 'formatTimeFromNow' | 'tLegacy'>,
 ): string {
   const date = triggered && dateTriggered ? dateTriggered : dateCreated;
-  return tLegacy(triggered ? 'coinview_alerts_tab_alert_triggered' : 'coinview_alerts_tab_alert_created', {
-    date: formatTimeFromNow(normalizeIsoDate(date)),
+  return locale.tLegacy(triggered ? 'coinview_alerts_tab_alert_triggered' : 'coinview_alerts_tab_alert_created', {
+    date: formatAge(date, locale),
   });
 }
 

@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '../../core/environment.ts';
-import { normalizeIsoDate } from '../../markets/dates.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { formatAge } from '../../ui/locale/age.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { motion } from '../../ui/theme/motion.ts';
@@ -27,7 +27,7 @@ interface Props {
 
 export function NewsItem({ item, largeImage }: Props) {
   const [styles, { foreground, text2, text3 }] = useThemedStyles(createStyles);
-  const { formatTimeFromNow } = useLocale();
+  const locale = useLocale();
   const openArticle = useNavigateToNewsView();
   const { title, imageUrl, dateCreated, newsSource } = item;
   const picture = imageUrl && isSafe(imageUrl) ? imageUrl : newsSource?.image?.cdnUrl;
@@ -40,7 +40,7 @@ export function NewsItem({ item, largeImage }: Props) {
         <VLText textStyle="small" color={text2} numberOfLines={1}>
           {newsSource?.name}
           <VLText color={text3}> • </VLText>
-          {formatTimeFromNow(normalizeIsoDate(dateCreated))}
+          {formatAge(dateCreated, locale)}
         </VLText>
       </View>
       <Image

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeIsoDate } from '../../markets/dates.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { formatAge } from '../../ui/locale/age.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
@@ -21,7 +21,7 @@ interface Props {
 /** Who writes, about what, and when. */
 export const SignalHeader = memo(function SignalHeader({ signal, navigation, enableNavigateToCoinView }: Props) {
   const { foreground, text2 } = useThemeColors();
-  const { formatTimeFromNow } = useLocale();
+  const locale = useLocale();
   const coinId = enableNavigateToCoinView ? signal.attributedAuthor?.signalTeam?.coin?.id : undefined;
   const openCoin = useDebouncedCallback(() => navigation?.navigate('CoinView', { coinId }), 500);
   const canOpen = !!navigation && !!coinId;
@@ -41,7 +41,7 @@ export const SignalHeader = memo(function SignalHeader({ signal, navigation, ena
         </VLText>
         <VLText textStyle="xs" color={text2} textAlign="right" numberOfLines={1} style={styles.age}>
           {/* Nothing counts them on while the signal is read. */}
-          {formatTimeFromNow(normalizeIsoDate(signal.dateCreated)).replace(/^\d+ seconds? ago$/, 'seconds ago')}
+          {formatAge(signal.dateCreated, locale).replace(/^\d+ seconds? ago$/, 'seconds ago')}
         </VLText>
       </View>
     </View>

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { formatAge } from './age.ts';
 import { LocaleManager, type LocaleState } from './LocaleManager.ts';
 
 const phone = vi.hoisted(() => ({
@@ -167,5 +168,11 @@ describe('dates', () => {
     await change;
     expect(manager.formatTimeFromNow(hourAgo)).toBe('1 uur geleden');
     expect(manager.formatTimeFromNow(hourAgo, { suffix: false })).toBe('1 uur');
+  });
+
+  it('tells of what has happened as past, though this clock may be behind the server’s', () => {
+    const age = (milliseconds: number) =>
+      formatAge(new Date(Date.now() + milliseconds).toISOString().replace('Z', ''), startOn(['en']));
+    expect([3000, 400, 0, -3_600_000].map(age)).toEqual([...Array(3).fill('0 seconds ago'), '1 hour ago']);
   });
 });
