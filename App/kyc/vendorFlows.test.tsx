@@ -413,6 +413,8 @@ test('missing data is completed with a proven phone, each piece asked for once',
   provideHostedPages({ DepositStack: async () => Nothing } as never);
   const app = await startWithSandbox({ person: 'nora' });
   const { sandbox } = app;
+  // Until the exchange has told what it holds, everything seems to be missing.
+  sandbox.faults.push({ match: 'kyc/fields', kind: 'fail', times: 1 });
   const known = { jurisdiction: 'DEU', dateOfBirthYear: 1990, fullLegalName: 'Nora Example' };
   const parsedAddress = { streetAddress: '1 Allee', city: 'Berlin', stateProvinceRegion: 'Berlin', postalCode: '1' };
   sandbox.setAccount('nora@example.com', {
@@ -422,7 +424,8 @@ test('missing data is completed with a proven phone, each piece asked for once',
   });
   await app.dispatch(getLoginStatus());
   await showScreen(app, 'Flow', { Flow: inPortal(Modal_IntlKycStack) }, { triggerAdditionalKyc: true });
-  await vi.waitFor(() => expect(app.getState().tovraUser.userKycFields).toMatchObject(known));
+  expect(buttons('Continue')).toEqual([]);
+  await press('Retry');
   await press('Continue', 2);
   await isAt('AdditionalKycPhone');
   fill('Phone number', '30123456');

@@ -27,7 +27,8 @@ const useAdditionalKycNavigation = () => useNavigation<NativeStackNavigationProp
 
 function AdditionalKycIntro() {
   const { t } = useLocale();
-  const [next, { nameSatisfied, ...others }, isSubmitting] = useUploadAdditionalKycInfo();
+  const [next, { nameSatisfied, ...others }, isSubmitting, stored] = useUploadAdditionalKycInfo();
+  const hasStored = Object.keys(useAppSelector(selectTovraUserKycFields)).length > 0;
   const isNothingMissing = Object.values(others).every(Boolean);
   const canGoOn = nameSatisfied && !isNothingMissing;
   const text = !nameSatisfied
@@ -35,10 +36,20 @@ function AdditionalKycIntro() {
     : isNothingMissing
       ? 'kyc.pleaseContactSupportToProvideMissingInfo'
       : 'kyc.weAreMissingInfoForYou';
+  const page = { header: { showBackArrow: false }, heading: t('kyc.additionalInfoRequired') };
+  // Nobody can tell yet what is missing.
+  if (stored.isLoading) return <FormPage {...page} button={{ loading: true }} />;
+  if (stored.hasFailed && !hasStored)
+    return (
+      <FormPage
+        {...page}
+        subtext={t('somethingWentWrongAlert.pleaseTryAgain')}
+        button={{ onPress: stored.retry, children: t('retry') }}
+      />
+    );
   return (
     <FormPage
-      header={{ showBackArrow: false }}
-      heading={t('kyc.additionalInfoRequired')}
+      {...page}
       subtext={t(text)}
       button={{
         loading: isSubmitting,

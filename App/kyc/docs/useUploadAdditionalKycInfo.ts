@@ -1,15 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { hasNoAnswer } from '../../core/requests/outcome.ts';
+import { quietly, unasked } from '../../core/requests/exchange.ts';
+import { settle } from '../../core/requests/outcome.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import {
   selectTovraUser,
   selectTovraUserKycDocStatuses,
   selectTovraUserKycFields,
 } from '../../core/tovraUser/selectors.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 import { getKycDocsStatus, getUserKycFields, submitAdditionalKyc } from '../actions.ts';
 import type { IntlKycFormState } from '../intl/pages.ts';
 import { useKycStack } from '../stack.ts';
@@ -24,7 +27,7 @@ import {
 /** Leads to the next missing piece, and sends what was given once none is. */
 export function useUploadAdditionalKycInfo(
   needsProofOfAddress = false,
-): [next: () => void, judgement: Judgement, isSubmitting: boolean] {
+): [next: () => void, judgement: Judgement, isSubmitting: boolean, stored: ReturnType<typeof usePersonalLoad>] {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigation<NativeStackNavigationProp<AdditionalKycPages>>();
   const { finish } = useKycStack<AdditionalKycPages>();
@@ -37,11 +40,8 @@ export function useUploadAdditionalKycInfo(
   const [isSubmitting, setIsSubmitting] = useState(false);
   const [presses, setPresses] = useState(0);
 
-  const refresh = useEffectEvent(() => {
-    dispatch(getUserKycFields());
-    dispatch(getKycDocsStatus());
-  });
-  useEffect(() => refresh(), []);
+  const read = () => [dispatch(unasked(getUserKycFields())), dispatch(unasked(getKycDocsStatus()))];
+  const stored = usePersonalLoad(read);
 
   const goOn = useAsyncCallbackWithLock(async () => {
     const missing = findMissingPiece(judgement);
@@ -49,21 +49,22 @@ export function useUploadAdditionalKycInfo(
     const info = toAdditionalInfo(form, known);
     if (!info) return finish('AdditionalKycFailed');
     setIsSubmitting(true);
-    const result = await dispatch(submitAdditionalKyc(info));
-    // What speaks against it may be the lost answer of an earlier try: the exchange holds all by now.
-    const held = result.error ? await dispatch(getUserKycFields()) : undefined;
-    const isHeld = held && !held.error && !toAdditionalInfo(form, { ...known, fields: held.payload.result ?? {} });
+    const { outcome, result } = await settle(dispatch, submitAdditionalKyc(info), () => async () => {
+      const held = await dispatch(quietly(getUserKycFields()));
+      return held.error ? held : !toAdditionalInfo(form, { ...known, fields: held.payload.result ?? {} });
+    });
     setIsSubmitting(false);
-    if (!result.error || isHeld) {
+    if (outcome === 'accepted') {
       finish('AdditionalKycComplete');
-      refresh();
-      // Without an answer nobody has refused it: the same button sends it again.
-    } else if (!hasNoAnswer(result.payload)) finish('AdditionalKycFailed');
+      read();
+    } else if (outcome === 'refused') finish('AdditionalKycFailed');
+    // Nobody has refused it: the same button sends it again.
+    else if (result?.error) showFailure(result);
   });
   // Pages change the form and go on in one press: only the next drawing knows what they wrote.
   const goOnDrawn = useEffectEvent(goOn);
   useEffect(() => {
     if (presses) void goOnDrawn();
   }, [presses]);
-  return [() => setPresses((count) => count + 1), judgement, isSubmitting];
+  return [() => setPresses((count) => count + 1), judgement, isSubmitting, stored];
 }

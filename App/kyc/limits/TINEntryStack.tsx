@@ -1,11 +1,14 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useState } from 'react';
+import { quietly } from '../../core/requests/exchange.ts';
+import { settle } from '../../core/requests/outcome.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { hostedPages } from '../../shell/open/hostedPages.ts';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { HeaderOverridesProvider } from '../../ui/headers/headerOverrides.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
@@ -44,14 +47,17 @@ function TINEntry() {
   const submit = useAsyncCallbackWithLock(async () => {
     if (!isTaxNumber(number)) return setWasTried(true);
     setIsSending(true);
-    const { error, meta } = await dispatch(updateTIN(number));
     // The number may have arrived without an answer. Then the exchange lacks nothing more, and would refuse a second one.
-    const needed = error ? await dispatch(getTINUpdatesNeeded()) : undefined;
-    const hasArrived = needed && !needed.error && needed.payload.result?.need?.length === 0;
+    const { outcome, result } = await settle(dispatch, updateTIN(number), () => async () => {
+      const needed = await dispatch(quietly(getTINUpdatesNeeded()));
+      return needed.error ? needed : needed.payload.result?.need?.length === 0;
+    });
     setIsSending(false);
-    if (!error || hasArrived) dismiss?.(true);
+    if (outcome === 'accepted') return dismiss?.(true);
+    if (!result?.error) return;
+    if (outcome === 'unknown') showFailure(result);
     // Without an answer nobody has refused it: the same button sends it again.
-    else if (meta.status !== 0) navigate('NewSupportTicketStack', { category: 'TIN_UPDATE' });
+    if (result.meta.status !== 0) navigate('NewSupportTicketStack', { category: 'TIN_UPDATE' });
   });
   return (
     <FormPage
