@@ -7,7 +7,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useGetCircleCreditCardSupport } from '../options/paymentRails.ts';
-import { findInvalidDetails, formatCardNumber, formatExpiration, isAcceptedCard } from './cardRules.ts';
+import { findInvalidDetails, formatCardNumber, formatExpiration, isAcceptedCard, isForeignName } from './cardRules.ts';
 import { type CardLinkForm, useCardLinkNavigation } from './pages.ts';
 
 /** Cards are embossed with Latin letters. */
@@ -29,6 +29,8 @@ export function CardDetailsForm() {
   const invalid = findInvalidDetails(form);
   const isAccepted = isAcceptedCard(form.cardNumber);
   const isReady = isAccepted && invalid.size === 0;
+  const isForeign = isForeignName(form.firstName) || isForeignName(form.lastName);
+  const problem = isForeign ? 'cards.pleaseUseLatinOnly' : 'allRequiredFieldsMustHaveValidInput';
   const field = (name: 'firstName' | 'lastName' | 'cardNumber' | 'cardExpiration' | 'cardSecurityCode') => ({
     value: form[name],
     onChangeText: (text: string) => replace({ [name]: text }),
@@ -104,7 +106,7 @@ export function CardDetailsForm() {
         />
       </View>
       <FormError visible={wasTried && !isReady}>
-        {t(isAccepted ? 'allRequiredFieldsMustHaveValidInput' : 'cards.onlyVisaAndMastercardAccepted')}
+        {t(isAccepted ? problem : 'cards.onlyVisaAndMastercardAccepted')}
       </FormError>
     </FormPage>
   );

@@ -10,6 +10,7 @@ import { CardAddressForm } from './CardAddressForm.tsx';
 import { CardDetailsForm } from './CardDetailsForm.tsx';
 import { CardAdded, CardRejected } from './CardResultPages.tsx';
 import { CreditDebitCardDepositStackWithoutDismiss } from './CreditDebitCardDepositStack.tsx';
+import { writeName } from './cardRules.ts';
 import { LinkCardDisclaimerModal } from './LinkCardDisclaimerModal.tsx';
 import type { CardLinkForm, CardLinkPages } from './pages.ts';
 import { VerifyNewCard } from './VerifyCard.tsx';
@@ -17,7 +18,7 @@ import { VerifyNewCard } from './VerifyCard.tsx';
 /** What the exchange already knows of the user. */
 function startCardLinkForm(state: RootState): CardLinkForm {
   const { fullLegalName = '', jurisdiction, parsedAddress, stateProvinceRegion = '' } = selectTovraUserKycFields(state);
-  const names = fullLegalName.split(' ');
+  const names = writeName(fullLegalName).trim().split(/\s+/);
   return {
     firstName: names[0] ?? '',
     lastName: names.at(-1) ?? '',

@@ -6,6 +6,7 @@ import {
   formatExpiration,
   isAcceptedCard,
   nameCard,
+  writeName,
 } from './cardRules.ts';
 import type { CardLinkForm } from './pages.ts';
 
@@ -44,7 +45,8 @@ test.each([
 
 test.each<[Partial<CardLinkForm>, string[]]>([
   [{}, []],
-  [{ firstName: 'Jürgen', lastName: '' }, ['firstName', 'lastName']],
+  [{ firstName: 'Jürgen', lastName: "O'Brien" }, []],
+  [{ firstName: 'Юнона', lastName: "'" }, ['firstName', 'lastName']],
   [
     { cardNumber: '4111  1111', cardExpiration: '2/29', cardSecurityCode: '12' },
     ['cardNumber', 'cardExpiration', 'cardSecurityCode'],
@@ -52,6 +54,15 @@ test.each<[Partial<CardLinkForm>, string[]]>([
 ])('with %o these fields are wrong: %o', (changes, wrong) => {
   expect([...findInvalidDetails({ ...form, ...changes })]).toEqual(wrong);
 });
+
+test.each([
+  ['Jürgen Müller-Weiß', 'Juergen Mueller-Weiss'],
+  ['ÖZGÜR IŞIK', 'OEZGUER ISIK'],
+  ['Øystein Łukasz Đặng', 'Oeystein Lukasz Dang'],
+  ['Zoë Nuñez Ångström', 'Zoe Nunez Aangstroem'],
+  ['Siobhán O’Brien Jr.', 'Siobhan OBrien Jr'],
+  ['Андрей', 'Андрей'],
+])('a card has %s as %s', (name, written) => expect(writeName(name)).toBe(written));
 
 test('later cards of a brand are counted', () => {
   const cards = ['Visa', 'Mastercard', 'Visa 2'].map((name) => ({ name }));
@@ -63,7 +74,7 @@ test('later cards of a brand are counted', () => {
 });
 
 test('the exchange gets the end of the number, and the processor all of it', () => {
-  const { card, secret } = describeCard(form, []);
+  const { card, secret } = describeCard({ ...form, firstName: 'Jürgen' }, []);
   expect(JSON.stringify(secret)).toBe('{"number":"4111111111111111","cvv":"123"}');
   expect(card).toEqual({
     data: { mask: '1111', type: 'Visa' },
@@ -71,7 +82,7 @@ test('the exchange gets the end of the number, and the processor all of it', () 
     expiryMonth: 2,
     expiryYear: '2029',
     billingInfo: {
-      name: 'Juno Park-Lee',
+      name: 'Juergen Park-Lee',
       country: 'IE',
       district: 'Leinster',
       line1: '7 Pier Road',

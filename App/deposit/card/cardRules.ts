@@ -14,7 +14,38 @@ export const formatExpiration = (text: string) => text.replace(/^(\d{2})(\d{1,2}
 export const isSecurityCode = (code: string) => /^\d{3}$/.test(code);
 
 const withoutBlanks = (number: string) => number.replace(/\s/g, '');
-const isName = (name: string) => /^(?!.*\s{2})[a-zA-Z_\-\s]+$/.test(name);
+
+/** Latin letters that no removal of marks makes plain. */
+const plainTwins: Record<string, string> = {
+  æ: 'ae',
+  œ: 'oe',
+  ø: 'oe',
+  ß: 'ss',
+  þ: 'th',
+  đ: 'd',
+  ð: 'd',
+  ł: 'l',
+  ı: 'i',
+};
+const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** A name as cards and passports write it: "Müller" is "Mueller", "O'Brien" is "OBrien". */
+export function writeName(name: string): string {
+  const written = name
+    .normalize('NFD')
+    .replace(/([aou])\u0308/gi, '$1e')
+    .replace(/(a)\u030a/gi, '$1a')
+    .replace(/([a-z])[\u0300-\u036f]+/gi, '$1')
+    .replace(/[æœøßþđðłı]/gi, (letter) => {
+      const twin = plainTwins[letter.toLowerCase()] ?? letter;
+      return letter === letter.toLowerCase() ? twin : capitalize(twin);
+    })
+    .replace(/['’‘ʼ`´.]/g, '')
+    .normalize('NFC');
+  return name === name.toUpperCase() ? written.toUpperCase() : written;
+}
+
+const isName = (name: string) => /^(?!.*\s{2})[a-zA-Z_\-\s]+$/.test(writeName(name));
 
 type Details = Pick<CardLinkForm, 'firstName' | 'lastName' | 'cardNumber' | 'cardExpiration' | 'cardSecurityCode'>;
 
@@ -25,6 +56,9 @@ const tests: Record<keyof Details, (value: string) => boolean> = {
   cardExpiration: (date) => /^[\d/]{5}$/.test(date),
   cardSecurityCode: isSecurityCode,
 };
+
+/** In another script: cards have no such letters. */
+export const isForeignName = (name: string) => /[^\x20-\x7f]/.test(writeName(name));
 
 /** The fields that keep the user from going on. */
 export const findInvalidDetails = (details: Details): Set<keyof Details> =>
@@ -47,7 +81,7 @@ export function describeCard(form: CardLinkForm, cards: readonly Pick<CircleCard
   const [month = '', year = ''] = form.cardExpiration.split('/');
   const type = number.startsWith('4') ? 'Visa' : 'Mastercard';
   const billingInfo: BillingInfo = {
-    name: `${form.firstName} ${form.lastName}`,
+    name: writeName(`${form.firstName} ${form.lastName}`),
     country: getAlpha2(form.countryCode) ?? '',
     district: form.state,
     line1: form.addressLine1,
