@@ -4,7 +4,6 @@ import { press, until } from '../../account/testing.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
-import { types } from '../../wallet/wallets/types.ts';
 import { loadAchAccounts } from '../ach/accounts.ts';
 import { DepositFiatACHStack } from '../ach/DepositFiatACHStack.tsx';
 import { CreditDebitCardDepositStack } from '../card/CreditDebitCardDepositStack.tsx';
@@ -20,8 +19,8 @@ test.each<[string, ComponentType, person: string, path: string]>([
   vi.stubGlobal('fetch', async () => new Response());
   const app = await startWithSandbox({ person });
   await Promise.all([app.dispatch(getCoinsAndStonks()), app.dispatch(loadAchAccounts())]);
-  const card = { id: 'card', name: 'Visa', status: 'approved' };
-  app.dispatch({ type: types.GET_CIRCLE_CARDS_SUCCESS, payload: { result: [card] } });
+  const card = { id: 7, name: 'Visa', status: 'approved' };
+  app.sandbox.setAccount(`${person}@example.com`, { data: { '/api/cards': [card] } });
   app.sandbox.faults.push({ match: path, kind: 'fail' });
   await showScreen(app, 'Stack', { Stack }, { assetSymbol: 'USD' });
   await reads(/Max: —/);

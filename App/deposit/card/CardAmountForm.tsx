@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAppStore } from '../../core/store/hooks.ts';
 import { useIsInFront } from '../../kyc/stack.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useContactSupport } from '../../shell/open/useContactSupport.ts';
@@ -8,7 +9,9 @@ import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
+import { getCircleCards } from '../../wallet/rails/cards.ts';
 import type { CircleCardRecord } from '../../wallet/wallets/records.ts';
+import { selectCircleCards } from '../../wallet/wallets/selectors.ts';
 import { AmountPage, MaximumLine } from '../amount/AmountPage.tsx';
 import { FundingSourceRow } from '../amount/FundingSourceRow.tsx';
 import { LimitsPrompt } from '../amount/LimitsPrompt.tsx';
@@ -16,15 +19,16 @@ import { getCardLimit } from '../amount/limits.ts';
 import { useDepositLimit } from '../amount/useDepositLimit.ts';
 import { ChangeCardSource } from './ChangeCardSource.tsx';
 import { type CardDepositForm, useCardDepositNavigation } from './pages.ts';
-import { useChangeCardOnAdd, useSelectedCard } from './useSelectedCard.ts';
+import { findCard, useChangeCardOnAdd, useSelectedCard } from './useSelectedCard.ts';
 
 /** How much, and from which card. */
 export function CardAmountFormView() {
   const { t, parseLocalizedNumber } = useLocale();
   const { navigate } = useCardDepositNavigation();
-  const [{ assetSymbol, cvv, size }, , replace] = useForm<CardDepositForm>();
+  const { dispatch, getState } = useAppStore();
+  const [{ assetSymbol, cardId, cvv, size }, , replace] = useForm<CardDepositForm>();
   const coin = useTovraCoinBySymbol(assetSymbol);
-  const [card, choose] = useSelectedCard();
+  const [shownCard, choose] = useSelectedCard();
   useChangeCardOnAdd();
   const { limit, isReading, readAgain, explain } = useDepositLimit(getCardLimit);
   const amount = parseLocalizedNumber(size);
@@ -37,7 +41,14 @@ export function CardAmountFormView() {
 
   const next = useAsyncCallbackWithLock(async () => {
     if (!(amount > 0)) return setWasEmpty(true);
-    if (card?.status !== 'approved') return showState();
+    let card = shownCard;
+    if (!card) {
+      // They may not have loaded.
+      if ((await dispatch(getCircleCards())).error || !isInFront()) return;
+      card = findCard(selectCircleCards(getState()), cardId);
+      if (!card) return showSources();
+    }
+    if (card.status !== 'approved') return showState();
     if (!limit || amount > limit.maximum) {
       const known = await readAgain();
       if (!isInFront()) return;
@@ -60,13 +71,20 @@ export function CardAmountFormView() {
         setWasEmpty(false);
       }}
       isWrong={wasEmpty}
-      source={<FundingSourceRow iconName="Card" name={card?.name} mask={card?.data?.mask} onPress={showSources} />}
+      source={
+        <FundingSourceRow iconName="Card" name={shownCard?.name} mask={shownCard?.data?.mask} onPress={showSources} />
+      }
       button={{ children: t('form.next'), loading: isReading, onPress: next }}
       overlay={
         <>
           <LimitsPrompt visible={isLimitShown} dismiss={hideLimit} coin={coin} limit={limit} />
-          <NotApprovedPrompt visible={isStateShown} dismiss={hideState} card={card} />
-          <ChangeCardSource visible={isSourceShown} dismiss={hideSources} selectedId={card?.id} onSelect={choose} />
+          <NotApprovedPrompt visible={isStateShown} dismiss={hideState} card={shownCard} />
+          <ChangeCardSource
+            visible={isSourceShown}
+            dismiss={hideSources}
+            selectedId={shownCard?.id}
+            onSelect={choose}
+          />
         </>
       }
     >

@@ -10,7 +10,7 @@ import { CheckVerificationEmail } from '../../ui/pages/CheckVerificationEmail.ts
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
-import { getCircleCardFees } from '../../wallet/rails/cards.ts';
+import { getCircleCardFees, getCircleCards } from '../../wallet/rails/cards.ts';
 import { getBalances, getDepositLimits, getWithdrawalLimits } from '../../wallet/wallets/actions.ts';
 import { DontShowAgainModal } from '../prompts/DontShowAgainModal.tsx';
 import { CardAmountFormView } from './CardAmountForm.tsx';
@@ -74,6 +74,7 @@ function CardDeposit({ isPart }: { isPart?: boolean }) {
   const [isNoticeShown, , hideNotice] = useModalState((assetSymbol ?? ownFiat) !== 'USD');
   useEffect(() => {
     dispatch(getCircleCardFees());
+    dispatch(getCircleCards());
     dispatch(getDepositLimits());
     dispatch(getWithdrawalLimits());
   }, [dispatch]);

@@ -12,6 +12,7 @@ import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { getDepositLimits } from '../../wallet/wallets/actions.ts';
+import { CreditDebitCardDepositStack } from './CreditDebitCardDepositStack.tsx';
 import { Modal_CreditDebitCardStack } from './Modal_CreditDebitCardStack.tsx';
 
 // The real lock is tried in the browser: the tests' own cannot run it.
@@ -206,6 +207,22 @@ test("a check that was closed goes on with the next slide, which charges nothing
   slide();
   expect(await until(() => frame().src)).toBe(first);
   expect(deposits(app)).toBe(1);
+});
+
+test('a refused card does not follow its owner, and cards that did not load were not refused', async () => {
+  const app = await startWithSandbox({ person: 'juno' });
+  const [refused, good] = ['rejected', 'approved'].map((status, id) => ({ id, name: `Card ${id}`, status, data: {} }));
+  app.sandbox.setAccount('juno@example.com', { data: { '/api/cards': [refused, good] } });
+  app.sandbox.faults.push({ match: 'GET /us/api/cards', kind: 'fail' });
+  await showScreen(app, 'CreditDebitCardDepositStack', { CreditDebitCardDepositStack });
+  await press('5');
+  await press('Next');
+  await waitForPage('CardAmountForm');
+  expect(screen.queryByText('Card not approved')).toBeNull();
+  app.sandbox.faults.length = 0;
+  await press('Next');
+  await waitForPage('CardSecurityCode');
+  expect(screen.getByText('Card 1')).toBeDefined();
 });
 
 test('a code that the card does not have is asked for again', async () => {

@@ -34,7 +34,7 @@ export const useCardLinkNavigation = useFormStackNavigation<CardLinkPages>;
 export interface CardDepositForm {
   /** Cards pay in dollars. */
   assetSymbol: string;
-  /** Empty: the first of the linked cards. */
+  /** Empty: the first of the linked cards that can pay. */
   cardId: string;
   /** Belongs to the card. Empty until it is typed. */
   cvv: string;

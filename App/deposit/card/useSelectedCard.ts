@@ -5,11 +5,17 @@ import type { CircleCardRecord } from '../../wallet/wallets/records.ts';
 import { selectCircleCards } from '../../wallet/wallets/selectors.ts';
 import type { CardDepositForm } from './pages.ts';
 
+type Cards = Readonly<Record<string, CircleCardRecord>>;
+
+/** Unless one was chosen, the first that can pay. */
+export const findCard = (cards: Cards, chosenId: string): CircleCardRecord | undefined =>
+  cards[chosenId] ?? Object.values(cards).find(({ status }) => status === 'approved') ?? Object.values(cards)[0];
+
 /** The card that pays, and what chooses another one: a security code belongs to its card. */
 export function useSelectedCard(): [card: CircleCardRecord | undefined, choose: (id: string) => void] {
   const cards = useAppSelector(selectCircleCards);
   const [{ cardId }, , replace] = useForm<CardDepositForm>();
-  const card = cards[cardId] ?? Object.values(cards)[0];
+  const card = findCard(cards, cardId);
   const choose = (id: string) => {
     if (String(id) !== String(card?.id)) replace({ cardId: id, cvv: '' });
   };
@@ -22,8 +28,10 @@ export function useChangeCardOnAdd() {
   const [, , replace] = useForm<CardDepositForm>();
   const known = useRef(cards);
   useEffect(() => {
+    // Before the first cards have come, none of them is new.
+    const isKnown = Object.keys(known.current).length > 0;
     const added = Object.values(cards).find(({ id, status }) => !known.current[id] && status !== 'rejected');
     known.current = cards;
-    if (added) replace({ cardId: added.id, cvv: '' });
+    if (added && isKnown) replace({ cardId: added.id, cvv: '' });
   }, [cards, replace]);
 }
