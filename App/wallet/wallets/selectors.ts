@@ -72,6 +72,9 @@ export const selectBalancesByIdThunk = createSelector(
 /** What the user has of a coin: 0 of one never owned, undefined until the balances have come. */
 export const selectTotalOf = (state: RootState, coin: string): number | undefined =>
   lookUp(selectBalancesMap(state), coin)?.total ?? (selectAreBalancesKnown(state) ? 0 : undefined);
+/** As much of it as can be spent. */
+export const selectAvailableOf = (state: RootState, coin: string): number | undefined =>
+  lookUp(selectBalancesMap(state), coin)?.availableWithoutBorrow ?? (selectAreBalancesKnown(state) ? 0 : undefined);
 
 /** All balances, in the server's order. */
 export const selectWallets = createSelector(selectBalancesIds, selectBalancesMap, (coins, balances): WalletBalance[] =>
