@@ -73,6 +73,7 @@ export function RecurringPlanDetails() {
       ? (account.data?.institutionName ?? '')
       : plan.achAccount
     : t('trading.assetWallet', { asset: plan.coin });
+  const isDisabled = plan.status === RecurringPlanStatus.DISABLED;
   const mask = plan.achAccount ? account?.data?.mask : undefined;
   return (
     <SafeAreaScreen>
@@ -82,12 +83,14 @@ export function RecurringPlanDetails() {
       </ExactAmount>
       <OrderConfirmationRow border label={t('trading.source')} value={source} subtext={mask && `***${mask}`} />
       <OrderConfirmationRow border label={t('recurring.recurring')} value={periodString && t(periodString)} />
-      <OrderConfirmationRow
-        label={t('recurring.nextPurchase')}
-        value={formatDateTime(getNextPurchase(plan, latest?.time, Date.now()), 'MMMM D, YYYY')}
-      />
+      {!isDisabled && (
+        <OrderConfirmationRow
+          label={t('recurring.nextPurchase')}
+          value={formatDateTime(getNextPurchase(plan, latest?.time, Date.now()), 'MMMM D, YYYY')}
+        />
+      )}
       <View style={styles.buttons}>
-        {plan.status === RecurringPlanStatus.DISABLED && (
+        {isDisabled && (
           <Button loading={isChanging} onPress={() => change(RecurringPlanStatus.ENABLED)}>
             {t('recurring.reenable')}
           </Button>

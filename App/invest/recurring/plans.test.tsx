@@ -121,8 +121,11 @@ test('a plan is revived, and cancelled once, however often that is confirmed and
   const status = () => selectRecurringPlansById(app.getState())[itemId]?.status;
 
   await showScreen(app, 'RecurringPlanDetails', screens, { itemId, periodString: 'recurring.weekly' });
+  await screen.findByText('Re-enable');
+  expect(screen.queryByText('Next purchase')).toBeNull();
   await press('Re-enable');
   await vi.waitFor(() => expect(status()).toBe('enabled'));
+  await screen.findByText('Next purchase');
   await vi.waitFor(() => expect(screen.queryByText('Re-enable')).toBeNull());
 
   // The answer gets lost.
