@@ -7,6 +7,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { useFirstRouteInStack } from '../../ui/utils/useFirstRouteInStack.ts';
 import { useWireForm } from './flow.ts';
+import { isAccountNumber } from './iban.ts';
 import type { WireBankFields } from './stacks.ts';
 import { WireInput } from './WireInput.tsx';
 
@@ -25,16 +26,18 @@ type Field = (typeof order)[number];
 interface Shown {
   label?: string;
   isOptional?: boolean;
+  isIban?: boolean;
 }
 
 /** From top to bottom. */
 function findFields(options: WireBankFields): Partial<Record<Field, Shown>> {
   const beneficiaryName = { label: 'wireTransfers.beneficiaryName' };
+  const account = options.accountNumberTranslationKey ?? 'wireTransfers.accountNumber';
   if (options.justBeneficiaryName) return { beneficiaryName };
   return {
     ...(options.inclBankName && { bankName: { label: 'wireTransfers.bankName', isOptional: true } }),
     ...(options.inclBankCode && { bankCode: { label: 'wireTransfers.bankCode' } }),
-    beneficiaryAccount: { label: options.accountNumberTranslationKey ?? 'wireTransfers.accountNumber' },
+    beneficiaryAccount: { label: account, isIban: account.endsWith('IBAN') },
     ...(options.inclBankAddress && { bankAddress: { label: 'wireTransfers.bankAddress' } }),
     ...(options.inclBankBranchNumber && { bankBranchNumber: { label: 'wireTransfers.bankBranchNumber' } }),
     ...(!options.noIdentifierRequired && { identifierCode: { label: options.identifierCodeTranslationKey } }),
@@ -54,7 +57,11 @@ export function WireBankInfo({ onNext, ...options }: WireBankFields & { onNext: 
   const shown = findFields(options);
   const fields = Object.entries(shown) as [Field, Shown][];
   const typed = order.filter((field) => shown[field]);
-  const isValid = fields.every(([field, { isOptional }]) => isOptional || form[field]);
+  const wrong = fields.flatMap(([field, { isOptional, isIban }]) => {
+    const text = form[field] ?? '';
+    return (isIban ? isAccountNumber(text) : isOptional || text) ? [] : [field];
+  });
+  const isValid = !wrong.length;
   const page = useRef<ScrollViewInstance>(null);
   const press = () => {
     if (isValid) return onNext();
@@ -79,7 +86,7 @@ export function WireBankInfo({ onNext, ...options }: WireBankFields & { onNext: 
             field={field}
             label={label}
             onNext={() => (next ? inputs.get(next)?.current?.focus() : press())}
-            highlightBorder={wasTried && !isValid && !form[field]}
+            highlightBorder={wasTried && wrong.includes(field)}
           />
         );
       })}

@@ -207,10 +207,14 @@ test('francs are wired to an IBAN, and each mail does what its flow is about', a
   const app = await open('IntlFiatWireWithdrawStack', { ...francs, toWhitelist: true }, { mfa: 'email' }, 'kai');
   const links = () => app.sandbox.db.all('mail').flatMap(({ link }) => (link?.includes('/trading/') ? [link] : []));
   const fillIn = async () => {
-    await type('IBAN', 'CH93 0076');
+    // A digit is missing.
+    await type('IBAN', 'CH93 0076 2011 6238 5295');
     await type('Bank address', 'Bern');
     await type('SWIFT/BIC code', 'PIERCHZZ');
     await type('Beneficiary name', 'Kai Berg');
+    await next();
+    expect(screen.getByRole('alert').textContent).toBe('All required fields must have valid input');
+    await type('IBAN', 'CH93 0076 2011 6238 5295 7');
     await next();
     await press(/^Country/);
     await type('Search', 'Switzer');
