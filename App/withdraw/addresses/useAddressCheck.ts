@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { getOutcome } from '../../core/requests/outcome.ts';
+import { isRefusal } from '../../core/requests/outcome.ts';
+import type { FailurePayload } from '../../core/requests/types.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
-import { showVLErrorBanner } from '../../ui/banners/banner.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { validateWalletAddress } from '../../wallet/wallets/actions.ts';
 
 interface Destination {
@@ -13,6 +14,10 @@ interface Destination {
   /** Under which it is to be saved. */
   name?: string;
 }
+
+/** Too many requests, or a session that has run out, say nothing about the address. */
+const isVerdict = (failure: FailurePayload) =>
+  isRefusal(failure) && 'status' in failure && failure.status !== 401 && failure.status !== 429;
 
 /**
  * [asks the exchange whether coins can be sent there; whether the page still says the same]. Nothing comes back when
@@ -31,8 +36,9 @@ export function useAddressCheck({ coin, address, tag, method, name }: Destinatio
   const check = async (): Promise<boolean | undefined> => {
     const result = await dispatch(validateWalletAddress(coin, address, tag || undefined, method));
     if (!isUnchanged()) return undefined;
-    if (getOutcome(result) !== 'unknown') return !result.error;
-    if (result.error) showVLErrorBanner({ action: result });
+    if (!result.error) return true;
+    if (isVerdict(result.payload)) return false;
+    showFailure(result);
     return undefined;
   };
   return [check, isUnchanged] as const;

@@ -178,6 +178,22 @@ test('only the address that was checked goes on, without what belonged to anothe
   expect(screen.getByLabelText(good)).toBeTruthy();
 });
 
+test.each<[string, BadDay, { banner?: RegExp }]>([
+  ['too many requests', { kind: 'fail', status: 429 }, { banner: /^Too many requests/ }],
+  ['an expired session', 'signed out', {}],
+])('%s is no verdict on an address', async (_, day, { banner }) => {
+  const app = await open({ assetSymbol: 'BTC', size: '0.01' });
+  await type(/Enter Bitcoin/, btc);
+  spoil(app, 'GET /com/api/wallet/validate_address', day);
+  await press('Review');
+  await vi.waitFor(() => {
+    expect(banners).toEqual(banner ? [expect.stringMatching(banner)] : []);
+    expect(isAskedToSignIn(app)).toBe(day === 'signed out');
+    expect(screen.getByRole('button', { name: 'Review' })).toBeTruthy();
+  });
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
 test('a saved address brings its tag and network, and takes them along when another is typed', async () => {
   const [cold, other] = [shop('USDT', 'trx'), shop('USDT', 'erc20')];
   const entry = { id: 1, coin: 'USDT', name: 'Cold wallet', address: cold, wallet: 'trx', whitelisted: true };
