@@ -7,7 +7,7 @@ import { useAutoFocus } from '../../ui/inputs/useAutoFocus.ts';
 import { WellButton } from '../../ui/inputs/WellButton.tsx';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { FormPage } from '../../ui/pages/FormPage.tsx';
+import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
@@ -21,7 +21,7 @@ const fading = FadeIn.duration(200).easing(Easing.linear);
 
 /** Which account at which branch of which bank. */
 export function BankAccountInfoPage() {
-  const { down, text2 } = useThemeColors();
+  const { text2 } = useThemeColors();
   const { t } = useLocale();
   const { goForward } = useJapanBankAccountsNavigation();
   const [{ accountNumber, bankBranch, bankCode, bankName }, change] = useJapanBankForm();
@@ -82,14 +82,13 @@ export function BankAccountInfoPage() {
         onChangeText={(text) => change({ accountNumber: text })}
         highlightBorder={wasTried && !accountNumber}
       />
-      <VLText
-        textStyle="small"
-        color={wasTried && !isComplete ? down : text2}
-        role={wasTried && !isComplete ? 'alert' : undefined}
-        style={styles.hint}
-      >
-        {t('allFieldsMustBeFilledIn')}
-      </VLText>
+      {wasTried && !isComplete ? (
+        <FormError visible>{t('allFieldsMustBeFilledIn')}</FormError>
+      ) : (
+        <VLText textStyle="small" color={text2} style={styles.hint}>
+          {t('allFieldsMustBeFilledIn')}
+        </VLText>
+      )}
     </FormPage>
   );
 }

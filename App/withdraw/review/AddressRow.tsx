@@ -50,5 +50,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: space[16] },
   name: { flexShrink: 1 },
   address: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space[4] },
-  group: { width: `${100 / 6}%`, fontVariant: ['tabular-nums'] },
+  // Six in a row, unless their letters are wide.
+  group: { minWidth: `${100 / 6}%`, paddingRight: space[8], fontVariant: ['tabular-nums'] },
 });
