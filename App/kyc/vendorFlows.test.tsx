@@ -1,7 +1,7 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { flushForm } from '../core/persistedForms/actions.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { answer, startApp, startWithSandbox } from '../core/store/startApp.ts';
@@ -9,7 +9,7 @@ import { getLoginStatus } from '../core/tovraUser/actions.ts';
 import type { Changes } from '../core/tovraUser/testing.ts';
 import { provideHostedPages } from '../shell/open/hostedPages.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
-import { forgetBanner, getBanner } from '../ui/banners/banner.ts';
+import { bannerEvent, forgetBanner, getBanner } from '../ui/banners/banner.ts';
 import { FormProvider } from '../ui/form/FormProvider.tsx';
 import { useForm } from '../ui/form/useForm.ts';
 import type { VendorPageProps } from '../ui/pages/VendorPage.tsx';
@@ -287,9 +287,13 @@ test('the address search follows the newest text and the last row that was tappe
     ),
     {},
   );
+  // Whoever finds nothing, or not yet, can still type the address.
+  const byHand = 'Manually enter address instead';
   fill('Search address', 'Fi');
+  expect(buttons(byHand)).toHaveLength(1);
   fill('Search address', 'Fifth');
   await tell('Fifth', found('Fifth', 'Sixth'));
+  expect(buttons(byHand)).toEqual([]);
   await tell('Fi', found('Fir Lane'));
   expect(buttons('Fir Lane')).toEqual([]);
 
@@ -305,6 +309,20 @@ test('the address search follows the newest text and the last row that was tappe
   await calls[4]?.tell(town);
   expect(form.mock.lastCall?.[0]).toMatchObject({ city: 'Boston', addressLine1: '', state: '' });
   expect([onNext.mock.calls.length, onManualEntry.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('an outage of the address search is told once, in words that people read', async () => {
+  const told: unknown[] = [];
+  onTestFinished(bannerEvent.on(({ message }) => told.push(message)));
+  const replies = [() => new Response('<html>', { status: 502 }), lost, () => answer({}), lost];
+  vi.stubGlobal('fetch', async () => replies.shift()?.());
+  await open(() => <AddressAutocompletePage heading="homeAddress" onNext={vi.fn()} onManualEntry={vi.fn()} />, {});
+  for (const text of ['a', 'ab', 'abc', 'abcd']) {
+    fill('Search address', text);
+    await act(async () => void (await new Promise((done) => setTimeout(done, 5))));
+  }
+  const usual = expect.stringMatching(/^Looks like something went wrong/);
+  expect(told).toEqual([usual, usual]);
 });
 
 const loseNumber = () => ({ match: 'level_1_add_tin', kind: 'lose', times: 1 }) as const;

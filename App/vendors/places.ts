@@ -22,22 +22,21 @@ interface Suggestion {
 }
 
 async function ask<Answer>(path: string, mask: string, options?: RequestInit): Promise<Answer> {
-  const response = await fetch(`${environment.placesUrl}${path}`, {
-    ...options,
-    headers: {
-      'Content-Type': 'application/json',
-      'X-Goog-Api-Key': environment.placesKey,
-      'X-Goog-FieldMask': mask,
-    },
-  });
-  const answer = await response.json();
-  if (!response.ok) throw new Error(answer.error?.message ?? response.statusText);
+  const headers = {
+    'Content-Type': 'application/json',
+    'X-Goog-Api-Key': environment.placesKey,
+    'X-Goog-FieldMask': mask,
+  };
+  const { isOk, answer } = await fetch(`${environment.placesUrl}${path}`, { ...options, headers })
+    .then(async (response) => ({ isOk: response.ok, answer: await response.json() }))
+    .catch(() => ({ isOk: false, answer: undefined }));
+  if (!isOk || !answer) throw new Error(answer?.error?.message);
   return answer;
 }
 
 /**
  * Finds addresses. The service counts everything from the first letter to the lookup of a place as one search, by a token.
- * Both calls reject with the service's own words; without a key nothing is ever found.
+ * Both calls reject with the service's own words, if it has any; without a key nothing is ever found.
  */
 export function createPlaceSearch() {
   let sessionToken = randomUUID();

@@ -170,9 +170,10 @@ export function PhoneNumber() {
 
 export function SwipeAddressSearchForm() {
   const { navigate } = useSignupNavigation();
-  const { goToNextInput } = useNavNextSwipeInput();
+  const { goToNextInput, submitting } = useNavNextSwipeInput();
   return (
     <AddressAutocompletePage
+      loading={submitting}
       heading="homeAddress"
       subtext="weNeedYourAddressByLaw"
       onManualEntry={() => navigate('SwipeAddressManualForm')}

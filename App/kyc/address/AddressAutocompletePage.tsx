@@ -25,10 +25,12 @@ interface Props {
   onManualEntry: () => void;
   /** Called for an address that needs no look at the form, with its country of three letters. */
   onNext: (countryCode: string) => void;
+  /** What follows the picked address is under way. */
+  loading?: boolean;
 }
 
 /** Finds an address while it is typed, and writes it into the form of the flow around it. */
-export function AddressAutocompletePage({ heading, subtext, onManualEntry, onNext }: Props) {
+export function AddressAutocompletePage({ heading, subtext, onManualEntry, onNext, loading = false }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
   const { t } = useLocale();
   const showErrorBanner = useShowErrorBanner();
@@ -37,6 +39,9 @@ export function AddressAutocompletePage({ heading, subtext, onManualEntry, onNex
   const [text, setText] = useState('');
   const [predictions, setPredictions] = useState<PlacePrediction[]>([]);
   const [chosen, setChosen] = useState<PlacePrediction>();
+  const [isLookingUp, setIsLookingUp] = useState(false);
+  /** An outage is told once, and not with each letter. */
+  const hasFailed = useRef(false);
   /** What the page waits for. Older answers come too late; so does every one once the page is gone. */
   const awaited = useRef<unknown>(undefined);
   useEffect(
@@ -50,11 +55,17 @@ export function AddressAutocompletePage({ heading, subtext, onManualEntry, onNex
     awaited.current = subject;
     try {
       const read = await answer;
+      hasFailed.current = false;
       if (awaited.current === subject) take(read);
     } catch (error) {
-      if (awaited.current === subject) showErrorBanner({ message: (error as Error).message });
+      if (awaited.current === subject && !hasFailed.current) {
+        hasFailed.current = true;
+        showErrorBanner({ message: (error as Error).message || undefined });
+      }
     }
-    if (awaited.current === subject) awaited.current = undefined;
+    if (awaited.current !== subject) return;
+    awaited.current = undefined;
+    setIsLookingUp(false);
   }
 
   const search = (input: string) => {
@@ -65,15 +76,16 @@ export function AddressAutocompletePage({ heading, subtext, onManualEntry, onNex
     else setPredictions([]);
   };
   const choose = async (place: PlacePrediction) => {
-    if (place === awaited.current) return;
+    if (place === awaited.current || loading) return;
     setChosen(place);
+    setIsLookingUp(true);
+    hasFailed.current = false;
     await waitFor(place, places.lookUp(place.placeId), (components) => {
       const { address, isReady } = readPlace(components, countryCode);
       replace(address);
       if (isReady) onNext(address.countryCode);
       else onManualEntry();
     });
-    setChosen((current) => (current === place ? undefined : current));
   };
 
   return (
@@ -102,7 +114,7 @@ export function AddressAutocompletePage({ heading, subtext, onManualEntry, onNex
             }
           />
         </View>
-        {text === '' ? (
+        {predictions.length === 0 ? (
           <Touchable role="link" onPress={onManualEntry} style={styles.link}>
             <VLText textStyle="smallBold" color={colors.foreground}>
               {t('kyc.manuallyEnterAddressInstead')}
@@ -114,7 +126,11 @@ export function AddressAutocompletePage({ heading, subtext, onManualEntry, onNex
             keyExtractor={({ placeId }) => placeId}
             keyboardShouldPersistTaps="handled"
             renderItem={({ item }) => (
-              <PlacesAutocompleteItem item={item} isLoading={item === chosen} onPress={() => choose(item)} />
+              <PlacesAutocompleteItem
+                item={item}
+                isLoading={item === chosen && (isLookingUp || loading)}
+                onPress={() => choose(item)}
+              />
             )}
           />
         )}
