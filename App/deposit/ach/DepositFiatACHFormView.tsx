@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { KYCLevel } from '../../core/tovraUser/enums.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { useIsInFront } from '../../kyc/stack.ts';
@@ -25,16 +25,16 @@ import { useDepositLimit } from '../amount/useDepositLimit.ts';
 import { loadAchAccounts } from './accounts.ts';
 import { findAchObstacle, getInstantRemaining } from './achRules.ts';
 import { ChangeACHSource } from './ChangeACHSource.tsx';
-import { type AchDepositForm, nameAccount, useAchDepositNavigation, useAchSource } from './pages.ts';
+import { type AchDepositForm, nameAccount, selectAchSource, useAchDepositNavigation, useAchSource } from './pages.ts';
 import { useUpdatePlaidLink, useVerifyPlaidDeposits } from './usePlaidUpdate.ts';
 
 /** How much, and from which bank account. */
 export function DepositFiatACHFormView() {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const { up, text2 } = useThemeColors();
   const { t, parseLocalizedNumber } = useLocale();
   const { navigate } = useAchDepositNavigation();
-  const [{ assetSymbol, size }, , replace] = useForm<AchDepositForm>();
+  const [{ assetSymbol, size, sourceId }, , replace] = useForm<AchDepositForm>();
   const coin = useTovraCoinBySymbol(assetSymbol);
   const account = useAchSource();
   const limits = useAppSelector(selectDepositLimits);
@@ -60,8 +60,15 @@ export function DepositFiatACHFormView() {
   const amount = parseLocalizedNumber(size);
   const isOver = !!limit && amount > limit.maximum;
   const next = useAsyncCallbackWithLock(async () => {
-    const find = (maximum: number) => findAchObstacle(amount, maximum, account, isVerified);
-    let obstacle = find(limit?.maximum ?? 0);
+    let source = account;
+    const find = (maximum = limit?.maximum ?? 0) => findAchObstacle(amount, maximum, source, isVerified);
+    let obstacle = find();
+    if (obstacle === 'account') {
+      // They may not have loaded.
+      if ((await dispatch(loadAchAccounts())).error || !isInFront()) return;
+      source = selectAchSource(getState(), sourceId);
+      obstacle = find();
+    }
     if (obstacle === 'limit') {
       // What nobody can tell here, the exchange judges.
       obstacle = find((await readAgain())?.maximum ?? Number.POSITIVE_INFINITY);
@@ -75,10 +82,10 @@ export function DepositFiatACHFormView() {
       case 'plaidUpdate':
         return updatePlaid();
       case 'billingInfo':
-        return mainNav.navigate('CircleBillingDetailsStack', { id: account?.id ?? '', onDeposit: true });
+        return mainNav.navigate('CircleBillingDetailsStack', { id: source?.id ?? '', onDeposit: true });
       case null:
         // The amount of this press, whatever was typed while it waited.
-        replace({ sourceId: account?.id, size });
+        replace({ sourceId: source?.id, size });
         return navigate('DepositFiatACHReview');
       default:
         return setPrompt(obstacle);
@@ -141,11 +148,7 @@ export function DepositFiatACHFormView() {
             textOptionText={t('form.notNow')}
             onTextOptionPress={close}
           />
-          <ChangeACHSource
-            visible={isSourceShown}
-            dismiss={hideSources}
-            onSelect={(sourceId) => replace({ sourceId })}
-          />
+          <ChangeACHSource visible={isSourceShown} dismiss={hideSources} onSelect={(id) => replace({ sourceId: id })} />
         </>
       }
     >

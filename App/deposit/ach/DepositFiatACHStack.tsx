@@ -1,6 +1,5 @@
 import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
-import { selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { HeadingText } from '../../ui/headers/HeadingText.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
@@ -26,8 +25,8 @@ const Stack = createFormStackSequence(
     DepositFiatProcessingDeposit: ProcessingDeposit,
     DepositFiatACHConfirmation,
   } satisfies FormStackScreens<AchDepositPages>,
-  ({ assetSymbol, id }, known: Pick<AchDepositForm, 'assetSymbol' | 'sourceId'>): AchDepositForm => ({
-    assetSymbol: assetSymbol ?? known.assetSymbol,
+  ({ id }, known: Pick<AchDepositForm, 'sourceId'>): AchDepositForm => ({
+    assetSymbol: 'USD',
     sourceId: id ?? known.sourceId,
     size: '',
   }),
@@ -37,10 +36,7 @@ const Stack = createFormStackSequence(
 export function DepositFiatACHStack() {
   const isEnabled = useRemoteConfigValue('circleDepositEnabled') === true;
   const isOffered = useAppSelector(selectIsAchOffered);
-  const known = {
-    assetSymbol: useAppSelector(selectUserDefaultFiat),
-    sourceId: useDefaultAchAccount()?.id ?? '',
-  };
+  const known = { sourceId: useDefaultAchAccount()?.id ?? '' };
   return isEnabled && isOffered ? <Stack additionalFormInitialStateContext={known} /> : <DepositFiatACHDisabled />;
 }
 

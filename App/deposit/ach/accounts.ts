@@ -22,12 +22,16 @@ export function useGetAchAccounts() {
   return useCallback(() => dispatch(loadAchAccounts()), [dispatch]);
 }
 
-/** Where a deposit or a withdrawal starts: the account that was used last, else an approved one. */
-function selectDefaultAchAccount(state: RootState): CircleAchAccountRecord | undefined {
-  const lastId = selectLastFundsTransferMethodId(state);
-  if (lastId !== null) return selectCircleAchAccounts(state)[lastId];
+/** An approved one, if there is any. */
+export function selectFirstAchAccount(state: RootState): CircleAchAccountRecord | undefined {
   const accounts = selectCircleAchAccountsList(state);
   return accounts.find(({ status }) => status === ACHAccountStatus.APPROVED) ?? accounts[0];
+}
+
+/** Where a deposit or a withdrawal starts: the account that was used last, else the first. */
+function selectDefaultAchAccount(state: RootState) {
+  const lastId = selectLastFundsTransferMethodId(state);
+  return lastId === null ? selectFirstAchAccount(state) : selectCircleAchAccounts(state)[lastId];
 }
 
 export const useDefaultAchAccount = () => useAppSelector(selectDefaultAchAccount);

@@ -9,6 +9,7 @@ import { setOnboardingKey } from '../../core/onboarding/actions.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
+import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { createRecurringPlan } from '../../invest/recurring/actions.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
@@ -100,6 +101,27 @@ test('what somebody has typed is not taken from the bank of whoever signs in nex
   await waitForPage('DepositFiatACHReview');
   act(() => void app.dispatch({ type: 'auth/AUTH_LOGOUT_SUCCESS' }));
   await waitForPage('Home');
+});
+
+test('who counts in euros pays dollars, from the first bank that can, also when the banks did not load at once', async () => {
+  const app = await startWithSandbox({ person: 'juno' });
+  const [refused, good] = ['rejected', 'approved'].map((status, id) => ({ id, name: `Bank ${id}`, status, data: {} }));
+  app.sandbox.setAccount('juno@example.com', {
+    user: { defaultFiat: 'EUR' },
+    data: { '/api/ach/accounts': [refused, good] },
+  });
+  app.sandbox.faults.push({ match: 'GET /us/api/ach/accounts', kind: 'fail' });
+  await app.dispatch(getLoginStatus());
+  await showScreen(app, 'DepositFiatACHStack', screens);
+  for (const key of '20') await press(key);
+  await press('Next');
+  expect(getPage()).toBe('DepositFiatACHFormView');
+  app.sandbox.faults.length = 0;
+  await press('Next');
+  await waitForPage('DepositFiatACHReview');
+  fireEvent.click(await screen.findByRole('button', { name: /slide to submit/i }));
+  await waitForPage('DepositFiatACHConfirmation');
+  expect(app.sandbox.carriedOut('circle_ach_deposit')).toMatchObject([{ fields: { coin: 'USD', achAccountId: 1 } }]);
 });
 
 test('after five looks the app stops waiting, and promises to tell', async () => {

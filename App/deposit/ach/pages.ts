@@ -1,10 +1,13 @@
 import { useAppSelector } from '../../core/store/hooks.ts';
+import type { RootState } from '../../core/store/rootReducer.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts';
 import type { CircleAchAccountRecord } from '../../wallet/wallets/records.ts';
 import { selectCircleAchAccounts } from '../../wallet/wallets/selectors.ts';
+import { selectFirstAchAccount } from './accounts.ts';
 
 export interface AchDepositForm {
+  /** Linked banks pay in dollars, whatever the user's own currency is. */
   assetSymbol: string;
   /** As the region writes it. */
   size: string;
@@ -21,11 +24,13 @@ export interface AchDepositPages {
 }
 export const useAchDepositNavigation = useFormStackNavigation<AchDepositPages>;
 
-/** The account that pays: the first of the list in place of one that is no longer there. */
-export function useAchSource(): CircleAchAccountRecord | undefined {
+/** The account that pays: the first that can, in place of one that is not there. */
+export const selectAchSource = (state: RootState, sourceId: string): CircleAchAccountRecord | undefined =>
+  selectCircleAchAccounts(state)[sourceId] ?? selectFirstAchAccount(state);
+
+export function useAchSource() {
   const [sourceId] = useForm<string>('sourceId');
-  const accounts = useAppSelector(selectCircleAchAccounts);
-  return accounts[sourceId] ?? Object.values(accounts)[0];
+  return useAppSelector((state) => selectAchSource(state, sourceId));
 }
 
 export const nameAccount = ({ data, name }: CircleAchAccountRecord) => data?.institutionName || name;

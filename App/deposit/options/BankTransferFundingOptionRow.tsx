@@ -117,7 +117,7 @@ function AchRow({ assetSymbol, dismiss, onSuccess, style }: Props) {
       kycLevel={KYCLevel.ONE}
       optionText={t('fundAccount.bankTransfer')}
       intlKycTitle={title}
-      onPress={() => (hasAccounts ? navigation.navigate('DepositFiatACHStack', { assetSymbol }) : openPlaid())}
+      onPress={() => (hasAccounts ? navigation.navigate('DepositFiatACHStack') : openPlaid())}
     />
   );
 }

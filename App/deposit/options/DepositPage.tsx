@@ -76,7 +76,7 @@ export function DepositPage() {
         <BankTransferFundingOptionRow
           assetSymbol={rowFiat}
           dismiss={stay}
-          onSuccess={() => navigation.navigate('DepositFiatACHStack', { assetSymbol: rowFiat })}
+          onSuccess={() => navigation.navigate('DepositFiatACHStack')}
         />
         {takesWires && <WireRows fiat={fiat} dismiss={stay} />}
         <FiatStableCoinRow assetSymbol={rowFiat} dismiss={stay} />

@@ -133,10 +133,7 @@ function Options({ dismiss, onCoins, onFiats }: { dismiss: () => void; onCoins?:
             {t('deposit.asset1WillBeCreditedToAsset2', { asset1: 'BRL', asset2: 'BRZ' })}
           </VLText>
         )}
-        <BankTransferFundingOptionRow
-          {...row}
-          onSuccess={() => navigation.navigate('DepositFiatACHStack', { assetSymbol: rowFiat })}
-        />
+        <BankTransferFundingOptionRow {...row} onSuccess={() => navigation.navigate('DepositFiatACHStack')} />
         <CardDepositRow {...row} />
         <WireRows fiat={fiat} dismiss={dismiss} />
         {hasPayPal && payPalFiats.includes(rowFiat) && <PayPalFundingOptionRow {...row} />}

@@ -272,7 +272,7 @@ interface Asked {
   /** `cvv` has just been typed while linking the card. */
   CreditDebitCardDepositStack: { assetSymbol?: string; id?: string; cvv?: string } | undefined;
   DepositConfirmationSuccess: undefined;
-  DepositFiatACHStack: { assetSymbol?: string; id?: string } | undefined;
+  DepositFiatACHStack: { id?: string } | undefined;
   JapanDepositStack: undefined;
   'Linked Accounts': undefined;
   MobileMoneyDepositStack: undefined;
