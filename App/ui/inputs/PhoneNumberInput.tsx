@@ -1,6 +1,7 @@
 import { type RefObject, useState } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { useLocale } from '../locale/context.ts';
+import { toLatinDigits } from '../locale/parse.ts';
 import { VLText } from '../text/VLText.tsx';
 import type { ThemeColors } from '../theme/palettes.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
@@ -51,7 +52,7 @@ export function PhoneNumberInput({
             returnKeyType="done"
             selectionColor={colors.foreground}
             value={countryTelCodeValue}
-            onChangeText={onCountryTelCodeChange}
+            onChangeText={(text) => onCountryTelCodeChange?.(toLatinDigits(text))}
             style={[styles.input, styles.code]}
           />
         ) : (
@@ -73,7 +74,9 @@ export function PhoneNumberInput({
           selectionColor={colors.foreground}
           {...rest}
           // A limit of the field's own would cut what is filled in before its brackets and blanks have gone.
-          onChangeText={(text) => onChangeText?.(readPhoneNumber(text, dialingCode, countryCode === 'USA' ? 10 : 15))}
+          onChangeText={(text) =>
+            onChangeText?.(readPhoneNumber(toLatinDigits(text), dialingCode, countryCode === 'USA' ? 10 : 15))
+          }
           style={[styles.input, styles.number, rest.style]}
         />
       </View>

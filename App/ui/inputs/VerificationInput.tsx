@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
+import { toLatinDigits } from '../locale/parse.ts';
 import { fontFamily } from '../text/textStyles.ts';
 import { VLText } from '../text/VLText.tsx';
 import { useThemeColors } from '../theme/useThemeColors.ts';
@@ -35,7 +36,7 @@ export function VerificationInput({ ref, autoFocus, error = false, length, value
         textContentType="oneTimeCode"
         value={value}
         // Codes are copied as "123 456": a limit of the field's own would cut that to "123 45".
-        onChangeText={(typed) => onChangeText(typed.replace(/[\s-]/g, '').slice(0, length))}
+        onChangeText={(typed) => onChangeText(toLatinDigits(typed).replace(/[\s-]/g, '').slice(0, length))}
         {...rest}
         style={styles.input}
       />

@@ -1,5 +1,6 @@
 import { type ReactNode, type RefObject, useState } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
+import { toLatinDigits } from '../locale/parse.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
 import { InputSkeleton } from './InputSkeleton.tsx';
 import { inputText } from './inputText.ts';
@@ -26,11 +27,13 @@ export function WellInput({
   style,
   onFocus,
   onBlur,
+  onChangeText,
   ...rest
 }: WellInputProps) {
   const colors = useThemeColors();
   const input = useAutoFocus(autoFocus, ref);
   const [isFocused, setIsFocused] = useState(false);
+  const isForDigits = rest.keyboardType === 'number-pad' || rest.autoComplete === 'one-time-code';
   return (
     <View style={useWellVariantStyles({ disabled, highlightBorder, isFocused, multiline, useMargin, variant })}>
       {loading ? (
@@ -52,6 +55,7 @@ export function WellInput({
           pointerEvents={rest.editable === false ? 'none' : 'auto'}
           allowFontScaling={false}
           {...rest}
+          onChangeText={(text) => onChangeText?.(isForDigits ? toLatinDigits(text) : text)}
           onFocus={(event) => {
             setIsFocused(true);
             onFocus?.(event);

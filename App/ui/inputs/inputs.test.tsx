@@ -6,10 +6,13 @@ import { expect, it, vi } from 'vitest';
 import { isAllowed } from './keypad.ts';
 import { NumberKeypad } from './NumberKeypad.tsx';
 import { PasswordInput } from './PasswordInput.tsx';
+import { PhoneNumberInput } from './PhoneNumberInput.tsx';
 import { examinePassword } from './password.ts';
 import { getDialingCode, isValidCountryTelCode, readPhoneNumber } from './phoneNumber.ts';
 import { SearchBar } from './SearchBar.tsx';
 import { SlideToSubmit } from './SlideToSubmit.tsx';
+import { VerificationInput } from './VerificationInput.tsx';
+import { WellInput } from './WellInput.tsx';
 
 vi.mock('@react-navigation/native', () => ({ useNavigation: () => ({ setOptions: () => {} }) }));
 
@@ -41,6 +44,24 @@ it('knows dialling codes, and what may be typed for one', () => {
     false,
     false,
   ]);
+});
+
+it('codes and phone numbers take the digits of every keyboard', () => {
+  const read = vi.fn();
+  render(
+    <Provider store={store}>
+      <VerificationInput aria-label="code" length={6} value="" onChangeText={read} />
+      <PhoneNumberInput placeholder="phone" countryCode="USA" onChangeText={read} />
+      <WellInput placeholder="card" keyboardType="number-pad" onChangeText={read} />
+      <WellInput placeholder="name" onChangeText={read} />
+    </Provider>,
+  );
+  for (const typed of ['١٢٣٤٥٦٧', '۱۲۳۴۵۶۷', '१२३४५६७']) {
+    read.mockClear();
+    for (const label of ['code', 'phone', 'card', 'name'])
+      fireEvent.change(screen.getByLabelText(label), { target: { value: typed } });
+    expect(read.mock.calls.flat()).toEqual(['123456', '1234567', '1234567', typed]);
+  }
 });
 
 it.each<[string, string, boolean, number?]>([

@@ -20,6 +20,9 @@ function toLatinDigit(digit: string) {
   return String((code - first) % 10);
 }
 
+/** For codes and numbers that servers know in Latin digits alone, whatever the keyboard writes. */
+export const toLatinDigits = (text: string) => text.replace(/\p{Nd}/gu, toLatinDigit);
+
 const isBlank = (text: string) => text !== '' && text.trim() === '';
 const hiddenMarks = /[\u200E\u200F\u061C]/g;
 const escapeForPattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
@@ -67,7 +70,7 @@ function createReader({ decimal, group, groupOfThousand, lastGroup, otherGroups 
   return (text: string) => {
     const bare = text.replace(hiddenMarks, '').trim();
     const isNegative = /^[-\u2212]/.test(bare);
-    const unsigned = (isNegative ? bare.slice(1) : bare).replace(/\p{Nd}/gu, toLatinDigit);
+    const unsigned = toLatinDigits(isNegative ? bare.slice(1) : bare);
     const [, whole = '', fraction = '', exponent = ''] =
       plain.exec(unsigned) ?? exponential.exec(unsigned) ?? foreign.exec(unsigned) ?? [];
     if (!whole && !fraction) return Number.NaN;
