@@ -90,7 +90,7 @@ export function CardDetailsForm() {
           ref={expiration}
           useMargin={false}
           placeholder={t('mm/yy')}
-          maxLength={5}
+          maxLength={7}
           autoComplete="cc-exp"
           onChangeText={(text) => replace({ cardExpiration: formatExpiration(text) })}
           onSubmitEditing={() => code.current?.focus()}

@@ -28,7 +28,9 @@ test('digits stand in groups while they are typed or pasted', () => {
   const typed = [...'4111111111111111'].reduce((text, digit) => formatCardNumber(text + digit), '');
   expect(typed).toBe(form.cardNumber);
   expect(formatCardNumber('4111111111111111')).toBe(form.cardNumber);
-  expect([...'0229'].reduce((text, digit) => formatExpiration(text + digit), '')).toBe('02/29');
+  const typeDate = (digits: string) => [...digits].reduce((text, digit) => formatExpiration(text + digit), '');
+  expect(['0229', '022029', '2/29', '02/2029'].map(typeDate)).toEqual(Array(4).fill('02/29'));
+  expect(formatExpiration('022029')).toBe('02/29');
 });
 
 test.each([
@@ -46,13 +48,17 @@ test.each([
 test.each<[Partial<CardLinkForm>, string[]]>([
   [{}, []],
   [{ firstName: 'Jürgen', lastName: "O'Brien" }, []],
+  [{ cardExpiration: '01/27' }, []],
+  [{ cardExpiration: '12/26' }, ['cardExpiration']],
+  [{ cardExpiration: '13/29' }, ['cardExpiration']],
+  [{ cardExpiration: '12/202' }, ['cardExpiration']],
   [{ firstName: 'Юнона', lastName: "'" }, ['firstName', 'lastName']],
   [
-    { cardNumber: '4111  1111', cardExpiration: '2/29', cardSecurityCode: '12' },
+    { cardNumber: '4111  1111', cardExpiration: '02/2', cardSecurityCode: '12' },
     ['cardNumber', 'cardExpiration', 'cardSecurityCode'],
   ],
 ])('with %o these fields are wrong: %o', (changes, wrong) => {
-  expect([...findInvalidDetails({ ...form, ...changes })]).toEqual(wrong);
+  expect([...findInvalidDetails({ ...form, ...changes }, new Date(2027, 0, 31, 23))]).toEqual(wrong);
 });
 
 test.each([

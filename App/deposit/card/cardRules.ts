@@ -9,7 +9,18 @@ export const formatCardNumber = (text: string) =>
     .replace(/^(\d{4})\s(\d{4})(\d{1,4})/, '$1 $2 $3')
     .replace(/^(\d{4})\s(\d{4})\s(\d{4})(\d{1,4})/, '$1 $2 $3 $4');
 
-export const formatExpiration = (text: string) => text.replace(/^(\d{2})(\d{1,2})/, '$1/$2');
+/** As cards write it: "12/27", also for "12/2027". */
+export const formatExpiration = (text: string) =>
+  text
+    .replace(/^(\d{2})(\d{1,2})/, '$1/$2')
+    .replace(/^(\d)\//, '0$1/')
+    .replace(/\/20(\d{2})$/, '/$1');
+
+/** A card is good until its month is over. */
+function isExpiration(text: string, now: Date) {
+  const [, month, year] = /^(0[1-9]|1[0-2])\/(\d{2})$/.exec(text) ?? [];
+  return new Date(2000 + Number(year), Number(month)) > now;
+}
 
 export const isSecurityCode = (code: string) => /^\d{3}$/.test(code);
 
@@ -49,11 +60,11 @@ const isName = (name: string) => /^(?!.*\s{2})[a-zA-Z_\-\s]+$/.test(writeName(na
 
 type Details = Pick<CardLinkForm, 'firstName' | 'lastName' | 'cardNumber' | 'cardExpiration' | 'cardSecurityCode'>;
 
-const tests: Record<keyof Details, (value: string) => boolean> = {
+const tests: Record<keyof Details, (value: string, now: Date) => boolean> = {
   firstName: isName,
   lastName: isName,
   cardNumber: (number) => /^(?!.*\s{2})[\d\s]+$/.test(number),
-  cardExpiration: (date) => /^[\d/]{5}$/.test(date),
+  cardExpiration: isExpiration,
   cardSecurityCode: isSecurityCode,
 };
 
@@ -61,8 +72,8 @@ const tests: Record<keyof Details, (value: string) => boolean> = {
 export const isForeignName = (name: string) => /[^\x20-\x7f]/.test(writeName(name));
 
 /** The fields that keep the user from going on. */
-export const findInvalidDetails = (details: Details): Set<keyof Details> =>
-  new Set((Object.keys(tests) as (keyof Details)[]).filter((field) => !tests[field](details[field])));
+export const findInvalidDetails = (details: Details, now = new Date()): Set<keyof Details> =>
+  new Set((Object.keys(tests) as (keyof Details)[]).filter((field) => !tests[field](details[field], now)));
 
 const accepted = [/^4\d{12}(?:\d{3})?$/, /^5[1-5]\d{14}$/, /^2[2-7]\d{14}$/];
 
