@@ -16,7 +16,7 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { getCircleACHAccounts } from '../../wallet/rails/ach.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
-import { selectBalancesByIdThunk } from '../../wallet/wallets/selectors.ts';
+import { selectAvailableOf } from '../../wallet/wallets/selectors.ts';
 import { RecurringBuySources } from '../enums.ts';
 import { AmountBox } from '../trade/AmountBox.tsx';
 import { AmountLabel } from '../trade/AmountLabel.tsx';
@@ -39,12 +39,9 @@ export function RecurringBuyEntry() {
   const { create, isSending } = useCreatePlan();
   /** The amount with which the slide was tried in vain. */
   const [refused, setRefused] = useState<string>();
+  const available = useAppSelector((state) => selectAvailableOf(state, quoteSymbol)) ?? Number.NaN;
   // A bank account pays for itself, whatever lies in the wallet.
-  const isLow = useAppSelector(
-    (state) =>
-      recurringSourceType === RecurringBuySources.TovraBalance &&
-      size > (selectBalancesByIdThunk(state)(quoteSymbol)?.availableWithoutBorrow ?? 0),
-  );
+  const isLow = recurringSourceType === RecurringBuySources.TovraBalance && size > available;
   // What can pay is known before somebody chooses it: a list that grows under the finger would charge another account.
   const takesBanks = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
   useFocusEffect(

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '../../ui/locale/context.ts';
-import { CurrencyText } from '../../ui/price/CurrencyText.tsx';
+import { Amount } from '../../ui/price/Amount.tsx';
 import { textStyles } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
@@ -33,13 +33,16 @@ export function AmountLabel({ text, note, isWrong = false }: Props) {
 }
 
 /** What can be spent of a coin: as much as is shown can be typed, and is there. */
-export function AvailableAmount({ coin, children: size }: { coin: TovraCoin | undefined; children: number }) {
+export function AvailableAmount({ coin, children }: { coin: TovraCoin | undefined; children: number }) {
   const { formatFiatCurrency, formatNumber } = useLocale();
-  const magnitude = roundLimit(Math.abs(size), 'max', coin?.fiat ? 2 : 8);
+  const format = (size: number) => {
+    const amount = roundLimit(size, 'max', coin?.fiat ? 2 : 8);
+    return coin?.fiat ? formatFiatCurrency(amount) : formatNumber(amount, { maximumFractionDigits: 8 });
+  };
   return (
-    <CurrencyText coin={coin} negative={size < 0}>
-      {coin?.fiat ? formatFiatCurrency(magnitude) : formatNumber(magnitude, { maximumFractionDigits: 8 })}
-    </CurrencyText>
+    <Amount coin={coin} format={format}>
+      {children}
+    </Amount>
   );
 }
 

@@ -17,7 +17,7 @@ import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { DUST_THRESHOLD } from '../../wallet/enums.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
-import { selectBalancesByIdThunk, selectWallets } from '../../wallet/wallets/selectors.ts';
+import { selectAvailableOf, selectWallets } from '../../wallet/wallets/selectors.ts';
 import { AdditionalInfoRequiredModal } from '../AdditionalInfoRequiredModal.tsx';
 import { SIDES } from '../enums.ts';
 import { AmountBox } from './AmountBox.tsx';
@@ -42,9 +42,9 @@ import { usePollQuoteStatus, useQuickTradeQuote } from './useQuickTradeQuote.ts'
 import { useStockGate } from './useStockGate.ts';
 import { useTrade } from './useTrade.ts';
 
-/** What can be spent of a coin now: 0 for one that is not held. */
+/** What can be spent of a coin now: 0 for one that is not held, NaN until the balances have come. */
 const useAvailable = (coin: string, isFiat: boolean | undefined) =>
-  useAppSelector((state) => getSpendable(selectBalancesByIdThunk(state)(coin)?.availableWithoutBorrow ?? 0, isFiat));
+  getSpendable(useAppSelector((state) => selectAvailableOf(state, coin)) ?? Number.NaN, isFiat);
 
 /** Type an amount on either side, see the price, slide. */
 export function BuySellEntry() {

@@ -4,9 +4,9 @@ import { afterEach, expect, test, vi } from 'vitest';
 import type { AccountState } from '../../../sandbox/people.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
-import { startWithSandbox } from '../../core/store/startApp.ts';
+import { startApp, startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
-import { stateOf } from '../../core/tovraUser/testing.ts';
+import { stateOf, tokenOf } from '../../core/tovraUser/testing.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { KeyInformationDocument } from '../../kyc/stocks/KeyInformationDocument.tsx';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
@@ -145,6 +145,15 @@ test('who is refused an order that has been carried out looks into the wallet, a
   await vi.waitFor(() => expect(getAlerts().map(({ title }) => title)).toEqual(['No answer']));
   expect(page()).toBe('Home');
   expect(screen.queryByText('Please try again')).toBeNull();
+});
+
+test('what can be sold reads as nothing only once that is known', async () => {
+  const app = startApp(() => new Promise(() => undefined), { tovraUser: { tovraAccessToken: tokenOf({}) } });
+  const sell = { assetSymbol: 'BTC', side: SIDES.SELL };
+  await showScreen(app, 'Modal_QuickTradeStack', { Modal_QuickTradeStack: Stack }, sell);
+  await vi.waitFor(() => expect(document.body.textContent).toContain('Max —'));
+  act(() => void app.dispatch({ type: walletTypes.GET_BALANCES_SUCCESS, payload: { result: [] } }));
+  expect(document.body.textContent).toContain('Max 0');
 });
 
 test('a price goes at once with the coin or the amount that it was asked for', async () => {

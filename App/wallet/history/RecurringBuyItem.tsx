@@ -11,7 +11,7 @@ import { tabular } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { selectAreBalancesKnown, selectBalancesByIdThunk } from '../wallets/selectors.ts';
+import { selectAvailableOf } from '../wallets/selectors.ts';
 
 const frequencyOf = (period: number) =>
   (Object.keys(periodsInSeconds) as RecurringBuyFrequencies[]).find((key) => periodsInSeconds[key] === period);
@@ -22,10 +22,9 @@ export function RecurringBuyItem({ item: plan }: { item: RecurringPlan }) {
   const { t } = useLocale();
   const frequency = frequencyOf(plan.period);
   const coin = useTovraCoinBySymbol(plan.coin);
-  const available = useAppSelector((state) => selectBalancesByIdThunk(state)(plan.coin)?.availableWithoutBorrow ?? 0);
-  const areBalancesKnown = useAppSelector(selectAreBalancesKnown);
+  const available = useAppSelector((state) => selectAvailableOf(state, plan.coin)) ?? Number.NaN;
   // A linked bank account pays by itself.
-  const isShort = areBalancesKnown && available < plan.size && !plan.achAccount;
+  const isShort = available < plan.size && !plan.achAccount;
   const isDisabled = plan.status === RecurringPlanStatus.DISABLED;
   return (
     <Touchable
