@@ -17,11 +17,12 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import type { CircleAchAccountRecord } from '../../wallet/wallets/records.ts';
 import { selectCircleAchAccountsList, selectFiat, selectWallets } from '../../wallet/wallets/selectors.ts';
 import { RecurringBuyFrequencies, RecurringBuySources, SIDES } from '../enums.ts';
+import { AchAccountRow } from './AchAccountRow.tsx';
+import { CoinRowWithBalance } from './CoinRowWithBalance.tsx';
 import type { TradeForm } from './form.ts';
 import { PickerPage } from './PickerPage.tsx';
 import { useQuickTradeNavigation } from './pages.ts';
 import { listPayers } from './pickers.ts';
-import { AchAccountRow, BalanceSourceRow } from './SourceRows.tsx';
 
 /** What pays. Trades take any balance; plans take money, and in the United States also a linked bank account. */
 export function BuyWithPicker() {
@@ -97,7 +98,7 @@ export function BuyWithPicker() {
             }
             onPress={() => chooseBalance(balance.coin)}
           >
-            <BalanceSourceRow balance={balance} />
+            <CoinRowWithBalance symbol={balance.coin} />
           </PickerRow>
         )}
       />

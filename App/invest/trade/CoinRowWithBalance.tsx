@@ -3,38 +3,36 @@ import { useAppSelector } from '../../core/store/hooks.ts';
 import { Balance } from '../../ui/price/Balance.tsx';
 import { DenominatedQuantity } from '../../ui/price/DenominatedQuantity.tsx';
 import { Quantity } from '../../ui/price/Quantity.tsx';
+import { useInvestTabDenominatedCoin } from '../../ui/price/useInvestTabDenominatedCoin.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
-import { useTovraUserFiatCoin } from '../../ui/price/useTovraUserFiatCoin.ts';
 import { CoinRow } from '../../ui/rows/CoinRow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { selectBalancesByIdThunk } from '../../wallet/wallets/selectors.ts';
 
-/** A coin that is held: how much, and what that is worth. Of the user's own currency the value says both. */
+/** A coin that is held: how much, and what that is worth in the currency in which values are shown. */
 export function CoinRowWithBalance({ symbol }: { symbol: string }) {
   const balance = useAppSelector((state) => selectBalancesByIdThunk(state)(symbol));
   const coin = useTovraCoinBySymbol(symbol);
-  const [, ownCurrency] = useTovraUserFiatCoin();
+  const [, denomination] = useInvestTabDenominatedCoin();
   const isHidden = useAppSelector(selectHideBalancesMode);
-  const value = (
+  const amount = (
     <Balance>
-      <DenominatedQuantity>{balance?.usdValue}</DenominatedQuantity>
+      <Quantity coin={coin} allowCryptoCurrencySigns>
+        {balance?.total}
+      </Quantity>
     </Balance>
   );
   return (
     <CoinRow
       symbol={symbol}
       subtitle={
-        symbol === ownCurrency || isHidden ? (
-          value
+        symbol === denomination || isHidden ? (
+          amount
         ) : (
           <VLText>
-            <Balance>
-              <Quantity coin={coin} allowCryptoCurrencySigns>
-                {balance?.total}
-              </Quantity>
-            </Balance>
+            {amount}
             {' = '}
-            {value}
+            <DenominatedQuantity>{balance?.usdValue}</DenominatedQuantity>
           </VLText>
         )
       }

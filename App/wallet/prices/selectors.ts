@@ -1,6 +1,5 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '../../core/store/rootReducer.ts';
-import { selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
 import { selectTovraCoinBySymbolThunk, selectTovraCoinsMapBySymbol } from '../../invest/coins/selectors.ts';
 import { selectAreMarketsKnown, selectMarketByNameThunk } from '../../invest/markets/selectors.ts';
 import { AllowedTovraMarketQuoteCurrency } from '../../invest/markets/types.ts';
@@ -39,10 +38,4 @@ export const selectIsPriceKnown = createSelector(
         ? arePricesKnown || coin === AllowedTovraMarketQuoteCurrency
         : areCoinsKnown && (areMarketsKnown || !!marketOf(`${coin}/${AllowedTovraMarketQuoteCurrency}`));
   },
-);
-
-export const selectUserFiatPriceInUSD = createSelector(
-  selectPriceInUSDBySymbolThunk,
-  selectUserDefaultFiat,
-  (priceOf, currency) => priceOf(currency) || 1,
 );
