@@ -4,7 +4,14 @@ import { whatIsSent } from '../core/tovraUser/testing.ts';
 import { doSwipeSignup } from './actions.ts';
 import { getCardFace } from './details.ts';
 import { findCardEntry } from './hooks.ts';
-import { createSignupForm, findNextStep, listQuestions, prefill, type SwipeSignupForm } from './signup/application.ts';
+import {
+  createSignupForm,
+  findNextStep,
+  listQuestions,
+  prefill,
+  prefilledSteps,
+  type SwipeSignupForm,
+} from './signup/application.ts';
 
 const photo = { uri: 'file:///a.jpg', type: 'image/jpeg', name: 'a.jpg' };
 const empty = createSignupForm({});
@@ -40,6 +47,8 @@ test.each<[string, SwipeSignupForm, Parameters<typeof findNextStep>[1], string |
   ['one side of the card', typed, { docs: { ...docs, idDocBack: false }, isVendorOpen: false }, 'VerifyIdentity'],
   ['only the selfie', typed, { docs: { ...docs, idSelfie: false }, isVendorOpen: false }, 'Selfie'],
   ['all is there', typed, open, undefined],
+  ['filled in by the exchange, and refused', typed, { ...open, unseen: prefilledSteps }, 'SocialSecurityNumberForm'],
+  ['the address alone is unseen', typed, { ...open, unseen: ['SwipeAddressManualForm'] }, 'SwipeAddressManualForm'],
 ])('the next page of an application: %s', (_name, form, known, expected) => {
   expect(findNextStep(form, known)).toBe(expected);
 });

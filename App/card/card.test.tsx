@@ -10,16 +10,18 @@ import { types } from '../core/tovraUser/types.ts';
 import { closeAlert, getAlerts } from '../device/alert.web.ts';
 import { signIn } from '../shell/development/signIn.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
-import { bannerEvent } from '../ui/banners/banner.ts';
+import { bannerEvent, getBanner } from '../ui/banners/banner.ts';
+import { PortalProvider } from '../ui/utils/Portal.tsx';
 import { VerarovoRirozEdazEvora } from './activation/VerarovoRirozEdazEvora.tsx';
 import { ZodureRerozEduVivuv } from './activation/ZodureRerozEduVivuv.tsx';
 import { RoverIvorazed } from './overview/RoverIvorazed.tsx';
 import { createSignupForm, findNextStep, type SwipeSignupForm } from './signup/application.ts';
+import { Roriv_AvadaZuzov } from './signup/Roriv_AvadaZuzov.tsx';
 import { apply } from './signup/submission.ts';
 
 const approved = { '/api/swipe/status': { submitted: true, approved: true } };
 const here = () => mainNavRef.getCurrentRoute()?.name;
-const press = (name: string, times = 1) =>
+const press = (name: string | RegExp, times = 1) =>
   act(async () => {
     const button = screen.getAllByText(name).at(-1) as HTMLElement;
     for (let time = 0; time < times; time++) fireEvent.click(button);
@@ -142,8 +144,8 @@ test('an application whose answer was lost is not sent again', async () => {
     { match: 'POST /us/api/swipe/signup', kind: 'lose', times: 1 },
     { match: 'GET /us/api/swipe/status', kind: 'fail', status: 502, times: 1 },
   );
-  expect(await app.dispatch(apply(form, doubt))).toBe(false);
-  expect(await app.dispatch(apply(form, doubt))).toBe(true);
+  expect(await app.dispatch(apply(form, doubt))).toBe('unknown');
+  expect(await app.dispatch(apply(form, doubt))).toBe('accepted');
   expect(app.sandbox.carriedOut('POST /us/api/swipe/signup')).toHaveLength(1);
 });
 
@@ -155,7 +157,7 @@ test('an application that its person has left behind tells the next one nothing,
   const end = app.dispatch(apply(form, { current: false }));
   await until(() => expect(app.actions.map(({ type: name }) => name)).toContain(types.DO_SWIPE_SIGNUP_REQUEST));
   await app.dispatch(signIn('otto', app.sandbox.codeFor));
-  expect(await end).toBe(false);
+  expect(await end).toBe('unknown');
   expect(told).toEqual([]);
   expect(app.sandbox.carriedOut('POST /us/api/swipe/signup')).toMatchObject([{ who: 'juno@example.com' }]);
 });
@@ -165,7 +167,7 @@ test('an application that the network sends twice is no failure', async () => {
   const told: unknown[] = [];
   onTestFinished(bannerEvent.on((banner) => told.push(banner)));
   sendTwice(app, '/swipe/signup');
-  expect(await app.dispatch(apply(form, { current: false }))).toBe(true);
+  expect(await app.dispatch(apply(form, { current: false }))).toBe('accepted');
   expect(told).toEqual([]);
 });
 
@@ -173,14 +175,55 @@ test('who has a card is not told that another one is on its way', async () => {
   const app = await start(approved);
   const told: string[] = [];
   onTestFinished(bannerEvent.on(({ message }) => told.push(message)));
-  expect(await app.dispatch(apply(form, { current: false }))).toBe(false);
+  expect(await app.dispatch(apply(form, { current: false }))).toBe('refused');
   expect(told).toEqual([expect.stringContaining('You have applied for a card already')]);
 });
 
 test('an accepted application waits for nothing else', async () => {
   const app = await start({});
   app.sandbox.faults.push({ match: 'GET /us/api/swipe/status', kind: 'hang' });
-  expect(await app.dispatch(apply(form, { current: false }))).toBe(true);
+  expect(await app.dispatch(apply(form, { current: false }))).toBe('accepted');
+});
+
+const Signup = () => (
+  <PortalProvider>
+    <Roriv_AvadaZuzov />
+  </PortalProvider>
+);
+
+test('what the exchange has filled in can be corrected once it is refused, and a number keeps its dialling code', async () => {
+  const given = { firstName: 'Juno', lastName: 'Moneta', birthdate: '1990-05-01', nin: '000456789' };
+  const home = { address: '5 Main St', city: 'Boston', state: 'MA', zipcode: '02101' };
+  const app = await start({
+    '/api/swipe/signup/params': { ...given, ...home },
+    '/api/kyc/docs': { idDocFront: true, idDocBack: true, idSelfie: true, proofOfAddress: true },
+  });
+  await showScreen(app, 'Roriv_AvadaZuzov', { Roriv_AvadaZuzov: Signup });
+  await act(async () => fireEvent.click(screen.getByRole('checkbox')));
+  await press('Next');
+  await until(() => expect(selectTovraUserKycDocStatuses(app.getState()).idSelfie).toBe(true));
+  await press("Let's Go");
+  await until(() => expect(here()).toBe('PhoneNumber'));
+  await fill('Phone number', '2025550123');
+  await press('Next');
+  await until(() => expect(getBanner()?.message).toMatch(/Security Number is not valid/));
+
+  await press('Next');
+  await until(() => expect(here()).toBe('SocialSecurityNumberForm'));
+  expect(screen.getByPlaceholderText('9 digits')).toHaveProperty('value', '000-45-6789');
+  await fill('9 digits', '123456789');
+  await press('Next');
+  await until(() => expect(here()).toBe('NameAndDoBForm'));
+  await press('Next');
+  await until(() => expect(here()).toBe('SwipeAddressManualForm'));
+  await press(/^United States/);
+  await fill('Search', 'Switzerland');
+  await press('Switzerland');
+  await fill('Province or region', 'ZH');
+  await press('Submit');
+  await until(() => expect(here()).toBe('Submitted'));
+  const sent = app.sandbox.carriedOut('POST /us/api/swipe/signup')[0]?.fields;
+  expect(sent).toMatchObject({ nin: '123-45-6789', phone: '+12025550123', state: 'ZH' });
 });
 
 test('who has to correct a refused application needs no document twice', async () => {
@@ -191,6 +234,6 @@ test('who has to correct a refused application needs no document twice', async (
   const missing = () =>
     findNextStep(form, { docs: selectTovraUserKycDocStatuses(app.getState()), isVendorOpen: false });
   expect(missing()).toBe('ProofOfAddress');
-  expect(await app.dispatch(apply(typo, { current: false }))).toBe(false);
+  expect(await app.dispatch(apply(typo, { current: false }))).toBe('refused');
   await until(() => expect(missing()).toBeUndefined());
 });

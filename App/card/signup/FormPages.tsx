@@ -1,16 +1,16 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '../../core/environment.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserKycDocStatuses } from '../../core/tovraUser/selectors.ts';
 import { AddressAutocompletePage } from '../../kyc/address/AddressAutocompletePage.tsx';
-import { usePhoneNumber } from '../../kyc/phone.ts';
 import { TaxNumberField } from '../../kyc/TaxNumberField.tsx';
 import { isTaxNumber } from '../../kyc/taxNumber.ts';
 import { useOpenUrlInAppBrowser } from '../../shell/open/browser.ts';
 import { CheckBox } from '../../ui/controls/CheckBox.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { PhoneNumberInput } from '../../ui/inputs/PhoneNumberInput.tsx';
+import { getDialingCode, isValidPhoneNumber } from '../../ui/inputs/phoneNumber.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { AddressFormPage } from '../../ui/pages/AddressFormPage.tsx';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
@@ -138,14 +138,18 @@ export function NameAndDoBForm() {
 export function PhoneNumber() {
   const { t } = useLocale();
   const [{ countryCode, telCountryCode, phoneNumber }, , replace] = useForm<SwipeSignupForm>();
-  const { isAcceptable } = usePhoneNumber(countryCode);
+  const code = getDialingCode(countryCode) ?? '+1';
+  // The page stays open below that of the address. A number keeps the code with which it was typed.
+  useEffect(() => {
+    if (!phoneNumber) replace({ telCountryCode: code });
+  }, [code, phoneNumber, replace]);
   const { goToNextInput, submitting } = useNavNextSwipeInput();
   const [wasTried, setWasTried] = useState(false);
   const next = () => {
     setWasTried(true);
-    if (isAcceptable) goToNextInput();
+    if (isValidPhoneNumber(phoneNumber)) goToNextInput();
   };
-  const isInvalid = wasTried && !isAcceptable;
+  const isInvalid = wasTried && !isValidPhoneNumber(phoneNumber);
   return (
     <FormPage
       heading={t('form.placeholder.phoneNumber')}

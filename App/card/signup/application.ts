@@ -1,5 +1,6 @@
 import type { KycDocStatuses, KycFields } from '../../core/tovraUser/types.ts';
 import type { FileRecord } from '../../device/files.ts';
+import { groupTaxNumber, isTaxNumber } from '../../kyc/taxNumber.ts';
 import { isValidPhoneNumber } from '../../ui/inputs/phoneNumber.ts';
 import { toCalendarDay } from '../../ui/locale/dates.ts';
 import { findAgeProblem } from '../../ui/pages/age.ts';
@@ -70,7 +71,8 @@ export const prefill = (params: SwipeSignupParams): Partial<SwipeSignupForm> => 
   city: params.city ?? '',
   postalCode: params.zipcode ?? '',
   addressLine1: params.address ?? '',
-  socialSecurityNumber: params.nin ?? '',
+  // The exchange may write it without hyphens.
+  socialSecurityNumber: groupTaxNumber(params.nin ?? ''),
   dateOfBirth: toLocalDate(params.birthdate),
 });
 
@@ -91,6 +93,7 @@ export type SignupStep =
   | 'NameAndDoBForm'
   | 'PhoneNumber'
   | 'SwipeAddressSearchForm'
+  | 'SwipeAddressManualForm'
   | 'ProofOfAddress'
   | 'StripeCheckSwipe'
   | 'VerifyIdentity'
@@ -102,21 +105,32 @@ interface Known {
   isVendorOpen: boolean;
   /** The user prefers to photograph the documents. */
   isManual?: boolean;
+  /** Opened though nothing is missing there. */
+  unseen?: readonly SignupStep[];
 }
 
-/** The exchange may write it without hyphens. */
-const isWholeTaxNumber = (text: string) => text.replace(/\D/g, '').length === 9;
+/** The pages of what the exchange can fill in. The search for an address would be empty, its form is not. */
+export const prefilledSteps: readonly SignupStep[] = [
+  'SocialSecurityNumberForm',
+  'NameAndDoBForm',
+  'SwipeAddressManualForm',
+];
 
 /**
  * The page of the first thing that neither the exchange nor the form holds. Nothing: the application can be sent. What
  * its own page would refuse counts as missing: whoever leaves that page by the phone's back button has typed half of it.
  */
-export function findNextStep(form: SwipeSignupForm, { docs, isVendorOpen, isManual }: Known): SignupStep | undefined {
-  if (!isWholeTaxNumber(form.socialSecurityNumber)) return 'SocialSecurityNumberForm';
-  if (!form.firstName || !form.lastName || !form.dateOfBirth || findAgeProblem(form.dateOfBirth))
-    return 'NameAndDoBForm';
+export function findNextStep(
+  form: SwipeSignupForm,
+  { docs, isVendorOpen, isManual, unseen = [] }: Known,
+): SignupStep | undefined {
+  if (!isTaxNumber(form.socialSecurityNumber) || unseen.includes('SocialSecurityNumberForm'))
+    return 'SocialSecurityNumberForm';
+  const hasPerson = form.firstName && form.lastName && form.dateOfBirth && !findAgeProblem(form.dateOfBirth);
+  if (!hasPerson || unseen.includes('NameAndDoBForm')) return 'NameAndDoBForm';
   if (!isValidPhoneNumber(form.phoneNumber)) return 'PhoneNumber';
   if (!form.addressLine1 || !form.city || !form.postalCode || !form.state) return 'SwipeAddressSearchForm';
+  if (unseen.includes('SwipeAddressManualForm')) return 'SwipeAddressManualForm';
   if (!docs.proofOfAddress && !form.proofOfAddressImage) return 'ProofOfAddress';
   const hasId = (docs.idDocFront || form.frontIdImage) && (docs.idDocBack || form.backIdImage);
   const hasSelfie = docs.idSelfie || form.selfieImage;

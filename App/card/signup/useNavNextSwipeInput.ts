@@ -3,7 +3,7 @@ import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectStripeStatus, selectTovraUserKycDocStatuses } from '../../core/tovraUser/selectors.ts';
 import { useKycStack } from '../../kyc/stack.ts';
 import { useForm } from '../../ui/form/useForm.ts';
-import { findNextStep, type SwipeSignupForm } from './application.ts';
+import { findNextStep, prefilledSteps, type SwipeSignupForm } from './application.ts';
 import { type SignupPages, useSignupNavigation } from './pages.ts';
 import { apply, useSubmission } from './submission.ts';
 
@@ -13,22 +13,24 @@ export function useNavNextSwipeInput() {
   const { navigate } = useSignupNavigation();
   const { finish } = useKycStack<SignupPages>();
   const [form] = useForm<SwipeSignupForm>();
-  const { isSubmitting, run } = useSubmission();
+  const { isSubmitting, run, unseen, setUnseen } = useSubmission();
   const docs = useAppSelector(selectTovraUserKycDocStatuses);
   /** Answered with the next drawing, which knows what the same press has typed or picked. */
   const [wish, setWish] = useState<{ isManual: boolean }>();
 
   const submitSignup = () =>
     run(async (doubt) => {
-      const isAccepted = await dispatch(apply(form, doubt));
-      if (isAccepted) finish('Submitted');
-      return isAccepted;
+      const outcome = await dispatch(apply(form, doubt));
+      if (outcome === 'accepted') finish('Submitted');
+      if (outcome === 'refused') setUnseen(prefilledSteps);
+      return outcome === 'accepted';
     });
 
   const go = useEffectEvent(({ isManual }: { isManual: boolean }) => {
     const state = getState();
     const isVendorOpen = selectStripeStatus(state) === 'not_started';
-    const step = findNextStep(form, { docs: selectTovraUserKycDocStatuses(state), isVendorOpen, isManual });
+    const step = findNextStep(form, { docs: selectTovraUserKycDocStatuses(state), isVendorOpen, isManual, unseen });
+    setUnseen(unseen.filter((one) => one !== step));
     // Back to a page that is open, rather than a second copy of it.
     if (step) navigate(step, undefined, { pop: true });
     else void submitSignup();
@@ -40,7 +42,7 @@ export function useNavNextSwipeInput() {
   return {
     goToNextInput: (isManual = false) => setWish({ isManual }),
     /** The next press sends the application. */
-    allInputsPresent: !findNextStep(form, { docs, isVendorOpen: false }),
+    allInputsPresent: !findNextStep(form, { docs, isVendorOpen: false, unseen }),
     submitting: isSubmitting,
     submitSignup,
   };

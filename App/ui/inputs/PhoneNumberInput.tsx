@@ -34,7 +34,7 @@ export function PhoneNumberInput({
 }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
   const { t } = useLocale();
-  const dialingCode = enableCountryTelCode ? countryTelCodeValue : getDialingCode(countryCode);
+  const dialingCode = enableCountryTelCode ? countryTelCodeValue : countryTelCodeValue || getDialingCode(countryCode);
   const input = useAutoFocus(autoFocus, ref);
   const [isFocused, setIsFocused] = useState(false);
   const focus = { onFocus: () => setIsFocused(true), onBlur: () => setIsFocused(false) };
