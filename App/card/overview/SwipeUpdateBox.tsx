@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { setOnboardingKey } from '../../core/onboarding/actions.ts';
 import { useOnboardingValue } from '../../core/onboarding/useOnboardingValue.ts';
 import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
@@ -40,6 +40,8 @@ export function SwipeUpdateBox() {
     let isOver = false;
     let timer: ReturnType<typeof setTimeout>;
     const look = async () => {
+      // This box goes with the old number, and the card moves up.
+      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
       await Promise.all([dispatch(quietly(getSwipeCardDetails())), dispatch(quietly(getSwipeStatus()))]);
       if (!isOver) timer = setTimeout(look, PAUSE);
     };
