@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
+import { normalizeIsoDate } from '../../markets/dates.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { ButtonSize } from '../../ui/buttons/types.ts';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
@@ -108,7 +109,7 @@ function Entry({ picture, text, time, points }: { picture: ReactNode; text: stri
           {text}
         </VLText>
         <VLText textStyle="small" color={text2}>
-          {formatDateTime(time, 'MMM D, YYYY')}
+          {formatDateTime(normalizeIsoDate(time), 'MMM D, YYYY')}
         </VLText>
       </View>
       <VLText textStyle="pBold" color={foreground} style={tabular}>
