@@ -3,6 +3,7 @@ import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { updateErrMessage } from '../../core/errs/actions.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { selectConfigValueThunk } from '../../core/remoteConfig/selectors.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
@@ -43,13 +44,14 @@ export function useOpenPlaid(onExit?: (exit?: PlaidExit) => void, onLinked?: () 
   /** Fetched beforehand: the page opens at once. */
   const token = useRef<string>(undefined);
 
-  const askForToken = async () => {
-    const result = await dispatch(getPlaidLinkToken({ products: ['auth'], redirectUri: PLAID_OAUTH_REDIRECT_URI }));
+  const request = () => getPlaidLinkToken({ products: ['auth'], redirectUri: PLAID_OAUTH_REDIRECT_URI });
+  const askForToken = async (sent = request()) => {
+    const result = await dispatch(sent);
     return result.error ? undefined : result.payload.result.link_token;
   };
   const renew = async () => {
     token.current = undefined;
-    token.current = await askForToken();
+    token.current = await askForToken(unasked(request()));
   };
   const prepare = useEffectEvent(renew);
   useEffect(() => {

@@ -96,18 +96,22 @@ function OfferedMobileMoneyRow({ assetSymbol, ...row }: RowProps) {
   );
 }
 
-function AchRow({ assetSymbol, dismiss, onSuccess, style }: Props) {
+function AchRow(row: Props) {
+  const isOffered = useAppSelector(selectTovraRegion) !== TOVRA_REGIONS.TOVRA_COM;
+  return isOffered ? <OfferedAchRow {...row} /> : null;
+}
+
+/** There only for whom it is offered: it asks beforehand for the page that links accounts. */
+function OfferedAchRow({ assetSymbol, dismiss, onSuccess, style }: Props) {
   const { t } = useLocale();
   const navigation = useStackNavigation();
   const title = useVerificationTitle(assetSymbol);
   const hasAccounts = useAppSelector(selectCircleAchAccountsList).length > 0;
-  const isOffered = useAppSelector(selectTovraRegion) !== TOVRA_REGIONS.TOVRA_COM;
   const linked = () => {
     dismiss();
     onSuccess();
   };
   const openPlaid = useOpenPlaid(dismiss, linked);
-  if (!isOffered) return null;
   return (
     <GenericPaymentRailsOptionRow
       dismiss={dismiss}

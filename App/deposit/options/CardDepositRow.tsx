@@ -24,8 +24,9 @@ export function CardDepositRow({ assetSymbol, ...row }: Props) {
   const title = useVerificationTitle(assetSymbol);
   const takesCreditCards = useGetCircleCreditCardSupport();
   const hasCard = Object.keys(useAppSelector(selectCircleCards)).length > 0;
-  const isOpenToLevelOne = (useAppSelector(selectDepositLimits)?.kyc1CardDepositLimit ?? 0) > 0;
-  const kycLevel = isOpenToLevelOne ? KYCLevel.ONE : KYCLevel.TWO;
+  const limits = useAppSelector(selectDepositLimits);
+  // As long as the limits are not known, nobody is asked for more than the least.
+  const kycLevel = !limits || (limits.kyc1CardDepositLimit ?? 0) > 0 ? KYCLevel.ONE : KYCLevel.TWO;
   const isVerified = useAppSelector((state) => (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) >= kycLevel);
   if (!useCardsEnabledJurisdiction()) return null;
   return (

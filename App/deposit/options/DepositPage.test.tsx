@@ -1,12 +1,14 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { until } from '../../account/testing.ts';
 import { selectGlobalDialogsVisibilityMap } from '../../core/globalDialogs/selectors.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
-import { startApp } from '../../core/store/startApp.ts';
+import { startApp, startWithSandbox } from '../../core/store/startApp.ts';
+import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { stateOf, tokenOf } from '../../core/tovraUser/testing.ts';
 import type { KycFields, TovraUserRecord } from '../../core/tovraUser/types.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
-import type { CircleCardRecord } from '../../wallet/wallets/records.ts';
+import type { CircleCardRecord, DepositLimitsRecord } from '../../wallet/wallets/records.ts';
 import { DepositPage } from './DepositPage.tsx';
 
 interface Person {
@@ -15,6 +17,7 @@ interface Person {
   /** Everything that a payment service asks for, but for these. */
   isComplete?: boolean | KycFields;
   cards?: Record<string, CircleCardRecord>;
+  limits?: DepositLimitsRecord | null;
 }
 
 const wires = {
@@ -37,7 +40,7 @@ const kycFields = {
 const Elsewhere = () => null;
 
 /** The servers never answer: what the store holds counts. */
-async function open(fiat: string, { region = 'TOVRA_COM', user, isComplete, cards = {} }: Person = {}) {
+async function open(fiat: string, { region = 'TOVRA_COM', user, isComplete, cards = {}, limits = {} }: Person = {}) {
   const { remoteConfigValues } = stateOf().firebase;
   const app = startApp(() => new Promise(() => {}), {
     firebase: { remoteConfigValues: { ...remoteConfigValues, nuveiEnabledCurrencies: 'EURO,EUR,GBP' } },
@@ -47,7 +50,7 @@ async function open(fiat: string, { region = 'TOVRA_COM', user, isComplete, card
       user: { kycLevel: 2, displayName: 'kai@example.com', ...user },
       userKycFields: isComplete ? { ...kycFields, ...(isComplete as KycFields) } : {},
     },
-    tovraWallets: { circleCards: cards },
+    tovraWallets: { circleCards: cards, depositLimits: limits },
     wire: { supportedDepositFiats: ['EUR'], instructionsMap: { EUR: wires } },
   });
   const routes = ['CreditDebitCardDepositStack', 'Modal_CreditDebitCardStack', 'Modal_IntlKycStack', 'Modal_KycStack'];
@@ -103,10 +106,13 @@ test.each<[string, string, Person, string[]]>([
   expect(rows()).toEqual(expected);
 });
 
+const linkCard = 'Modal_CreditDebitCardStack';
 test.each<[string, Person, string]>([
-  ['a verified user', {}, 'Modal_CreditDebitCardStack'],
+  ['a verified user', {}, linkCard],
   ['one with a card', { cards: { 7: { id: '7', name: 'Visa', status: 'approved' } } }, 'CreditDebitCardDepositStack'],
   ['an unverified one', { user: { kycLevel: 1 } }, 'Modal_IntlKycStack'],
+  ['one on the first level, who may', { user: { kycLevel: 1 }, limits: { kyc1CardDepositLimit: 5 } }, linkCard],
+  ['one on the first level, while nobody knows', { user: { kycLevel: 1 }, limits: null }, linkCard],
   ['an unverified American', { user: { kycLevel: 1 }, region: 'TOVRA_US' }, 'Modal_KycStack'],
   ['one who waits for a decision', { user: { kycApplicationStatus: 'submitted' } }, 'verificationInProgress'],
   ['one who is asked for more', { user: { kycApplicationStatus: 'action_needed' } }, 'kycActionNeeded'],
@@ -115,4 +121,27 @@ test.each<[string, Person, string]>([
   fireEvent.click(screen.getByText(card));
   const dialogs = Object.entries(selectGlobalDialogsVisibilityMap(app.getState())).filter(([, isShown]) => isShown);
   expect(dialogs[0]?.[0] ?? mainNavRef.getCurrentRoute()?.name).toBe(place);
+});
+
+test('the options learn what the start of the app could not read, and that an application was approved', async () => {
+  const app = await startWithSandbox({ person: 'kai' });
+  const apply = async (kycLevel: number, kycApplicationStatus: string) =>
+    app.sandbox.setAccount('kai@example.com', { user: { kycLevel, kycApplicationStatus } });
+  apply(0, 'submitted');
+  await app.dispatch(getLoginStatus());
+  apply(2, 'not_started');
+  await showScreen(app, 'DepositStack', { DepositStack: DepositPage, [linkCard]: Elsewhere }, { assetSymbol: 'EUR' });
+  await screen.findByText(sepaWire);
+  await until(() => expect(screen.queryByText('Additional verification needed')).toBeNull());
+  fireEvent.click(screen.getByText(card));
+  expect(mainNavRef.getCurrentRoute()?.name).toBe(linkCard);
+});
+
+test.each([
+  ['TOVRA_US', 1],
+  ['TOVRA_COM', 0],
+] as const)('who is with %s asks %d times for the page that links banks', async (region, count) => {
+  const app = await open('USD', { region });
+  const asked = app.actions.filter(({ type }) => type === 'tovraWallets/GET_PLAID_LINK_TOKEN_REQUEST');
+  expect(asked).toHaveLength(count);
 });

@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useWiresEnabledJurisdiction } from '../../core/region/gates.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
@@ -18,7 +18,6 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
-import { getDepositLimits } from '../../wallet/wallets/actions.ts';
 import { BankTransferFundingOptionRow } from './BankTransferFundingOptionRow.tsx';
 import { CardDepositRow } from './CardDepositRow.tsx';
 import { CoinSelectorModal } from './CoinSelectorModal.tsx';
@@ -28,6 +27,7 @@ import { FiatStableCoinRow } from './FiatStableCoinRow.tsx';
 import { toRowFiat, useChosenFiat } from './fiat.ts';
 import { OptionRow } from './OptionRow.tsx';
 import { SheetTitle } from './SheetTitle.tsx';
+import { useLoadOptions } from './useLoadOptions.ts';
 import { WireRows } from './WireFundingOptionRow.tsx';
 
 const stay = () => {};
@@ -40,6 +40,7 @@ export function DepositPage() {
   const navigation = useNavigation<Pick<typeof mainNav, 'navigate'>>();
   const { assetSymbol, subtext } = (useRoute().params ?? {}) as NonNullable<RootRoutes['DepositStack']>;
   useDisableDismiss();
+  useLoadOptions();
 
   // What the page was opened for counts until another currency is picked.
   const [isPicked, setIsPicked] = useState(false);
@@ -53,10 +54,6 @@ export function DepositPage() {
   const takesWires = useWiresEnabledJurisdiction();
   const [isCoinShown, showCoins, hideCoins] = useModalState();
   const [isFiatShown, showFiats, hideFiats] = useModalState();
-
-  useEffect(() => {
-    dispatch(getDepositLimits());
-  }, [dispatch]);
 
   const pickFiat = (symbol: string) => {
     dispatch(updateUserPreferredFiat(symbol));

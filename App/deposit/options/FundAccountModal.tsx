@@ -1,9 +1,7 @@
 import { NavigationContext, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useConvertBonusEnabled } from '../../core/region/gates.ts';
-import { unasked } from '../../core/requests/exchange.ts';
-import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { updateUserPreferredFiat } from '../../settings/actions.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
@@ -14,10 +12,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
-import { getCircleCards } from '../../wallet/rails/cards.ts';
-import { getDepositLimits, getWireVideoRequired } from '../../wallet/wallets/actions.ts';
 import { selectPayPalEnabled } from '../../wallet/wallets/selectors.ts';
-import { loadAchAccounts } from '../ach/accounts.ts';
 import { BankTransferFundingOptionRow } from './BankTransferFundingOptionRow.tsx';
 import { CardDepositRow } from './CardDepositRow.tsx';
 import { CoinSelectorModal } from './CoinSelectorModal.tsx';
@@ -30,6 +25,7 @@ import { OptionRow } from './OptionRow.tsx';
 import { PayPalFundingOptionRow } from './PayPalFundingOptionRow.tsx';
 import { useSupportedPayPalCurrencies } from './paymentRails.ts';
 import { SheetTitle } from './SheetTitle.tsx';
+import { useLoadOptions } from './useLoadOptions.ts';
 import { WireRows } from './WireFundingOptionRow.tsx';
 
 interface Props {
@@ -53,20 +49,13 @@ export function FundAccountModalWithoutNav({
 }: Props) {
   const dispatch = useAppDispatch();
   const { t } = useLocale();
-  const session = useAppSelector(selectSignedInExchangeSession);
   const [isCoinShown, showCoins, hideCoins] = useModalState();
   const [isFiatShown, showFiats, hideFiats] = useModalState();
   /** A picker opens once the sheet is gone: of two windows a phone shows one. */
   const next = useRef<Picker>(undefined);
 
-  // The rows of this sheet, and those of the page, read what these bring.
-  useEffect(() => {
-    if (session === null) return;
-    dispatch(unasked(loadAchAccounts()));
-    dispatch(unasked(getDepositLimits()));
-    dispatch(unasked(getCircleCards()));
-    dispatch(unasked(getWireVideoRequired()));
-  }, [dispatch, session]);
+  // Once before the sheet opens: other screens read what it brings, too.
+  useLoadOptions();
 
   const change = (picker: Picker) => {
     next.current = picker;
@@ -109,6 +98,7 @@ export function FundAccountModalWithoutNav({
 }
 
 function Options({ dismiss, onCoins, onFiats }: { dismiss: () => void; onCoins?: () => void; onFiats?: () => void }) {
+  useLoadOptions();
   const { t } = useLocale();
   const { text2, yield1 } = useThemeColors();
   const navigation = useNavigation<typeof mainNav>();

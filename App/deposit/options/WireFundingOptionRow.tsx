@@ -1,5 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { useEffect } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
+import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { KYCLevel } from '../../core/tovraUser/enums.ts';
 import { selectTovraUser, selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
 import { createVideoSupportTicket } from '../../settings/support/actions.ts';
@@ -7,6 +10,7 @@ import { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { selectWireVideoRequired } from '../../wallet/wallets/selectors.ts';
+import { getWireSupportedDepositFiat } from '../wire/actions.ts';
 import { selectWireSupportedDepositFiats } from '../wire/selectors.ts';
 import type { WireInstructions, WireMethod } from '../wire/types.ts';
 import { GenericPaymentRailsOptionRow } from './GenericPaymentRailsOptionRow.tsx';
@@ -71,6 +75,11 @@ export function WireFundingOptionRow({
 
 /** All of them, in the order of the exchange. */
 export function WireRows({ fiat, dismiss }: { fiat: string; dismiss: () => void }) {
+  const dispatch = useAppDispatch();
+  const session = useAppSelector(selectSignedInExchangeSession);
+  useEffect(() => {
+    if (session !== null) dispatch(unasked(getWireSupportedDepositFiat()));
+  }, [dispatch, session]);
   const [names, { instructions, memo = '', shortMemo = '' }] = useWireDepositInstructions(fiat) ?? [[], {}];
   return names.map((methodName, position) => {
     const method = instructions?.[methodName];
