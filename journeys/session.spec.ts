@@ -20,16 +20,18 @@ test('who signed in is still signed in after a reload at once, and without a net
   await expect(page.getByText('Tracker: kai@example.com')).toBeVisible();
 });
 
-test('a late refusal does not ask who signed out to log in again', async ({ page, sandbox }) => {
+test('a late refusal does not ask who signed out to log in again', async ({ page }) => {
   await start(page);
   await signIn(page, 'mara');
-  sandbox.faults.push({ match: 'GET /platform/api/v1/region', kind: 'late', ms: 1500 });
+  const signedOut = Promise.withResolvers<void>();
+  await page.route(/\/region$/, (route) => signedOut.promise.then(() => route.continue()));
   const refused = page.waitForResponse((response) => response.url().endsWith('/region') && response.status() === 401);
   const asked = page.waitForRequest(/\/region$/);
   await start(page);
   await asked;
   await page.getByRole('button', { name: 'Sign out' }).filter({ visible: true }).click();
   await expect(page.getByText('Tracker: nobody. Exchange: nobody.')).toBeVisible();
+  signedOut.resolve();
   await refused;
   await page.waitForTimeout(300);
   await expect(page.getByText('Please login again')).toBeHidden();

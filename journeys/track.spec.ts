@@ -156,11 +156,16 @@ test('on a slow connection nothing is said to be empty, and no screen closes by 
   await expect(page.getByText('Your portfolio is empty')).toHaveCount(0);
   await expect(page.getByRole('link', { name: 'BTC' }).first()).toBeVisible();
 
-  await page.request.post('/faults', { data: { match: 'PATCH', kind: 'late', ms: 1500 } });
+  const closed = Promise.withResolvers<void>();
+  await page.route(/\/portfolios\//, async (route) => {
+    if (route.request().method() === 'PATCH') await closed.promise;
+    await route.continue();
+  });
   await openSettings(page, 'Main portfolio');
   const answered = page.waitForResponse((response) => response.request().method() === 'PATCH');
   await press(page, 'Save Settings');
   await press(page, 'Close');
+  closed.resolve();
   await answered;
   await page.waitForTimeout(300);
   await expect(page.getByRole('button', { name: /^Main portfolio/ })).toBeVisible();

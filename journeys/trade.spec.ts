@@ -62,6 +62,8 @@ for (const { person, locale, half, own, bank } of [
       await type(page, '100');
       sandbox.faults.push({ match: '/accept', kind: 'late', ms: 500, times: 1 });
       await slide(page);
+      // It has arrived.
+      await expect.poll(() => sandbox.faults).toEqual([]);
       await page.goto('/?link=vellarin://wallet/BTC');
       await expect.poll(orders).toBe(3);
 
