@@ -2,7 +2,10 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNetworkDisabledJurisdiction } from '../../core/region/gates.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { unasked } from '../../core/requests/exchange.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
+import { selectTovraCoinInAnyCase } from '../../invest/coins/selectors.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
@@ -15,7 +18,6 @@ import { Icon } from '../../ui/icons/Icon.tsx';
 import { QRCode } from '../../ui/images/QRCode.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
-import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
@@ -37,11 +39,12 @@ type Params = RootRoutes['Modal_DepositCryptoStack'];
 
 /** Where to send a coin, or an NFT: what is sent elsewhere is lost. */
 export function DepositCryptoPage() {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const [styles, colors] = useThemedStyles(createStyles);
   const { t } = useLocale();
-  const { assetSymbol, isNft = false } = useRoute().params as Params;
-  const coin = useTovraCoinBySymbol(assetSymbol);
+  const { assetSymbol: named, isNft = false } = useRoute().params as Params;
+  const coin = useAppSelector((state) => selectTovraCoinInAnyCase(state, named));
+  const assetSymbol = coin?.id ?? named;
   const disabled = useNetworkDisabledJurisdiction();
   const first = coin && getFirstNetwork(coin, disabled);
   const stored = useAppSelector((state) => selectWalletBySymbolThunk(state)(assetSymbol));
@@ -56,15 +59,18 @@ export function DepositCryptoPage() {
     await dispatch(getWalletAddress(assetSymbol, method));
     setIsLoading(false);
   };
-  // The coin's networks may come later than the page.
-  const start = useEffectEvent(() => {
-    if (first && !address) void load(first);
-    else setIsLoading(false);
-  });
   const isKnown = coin !== undefined;
-  useEffect(() => {
-    if (isKnown) start();
-  }, [isKnown]);
+  const start = useEffectEvent(async () => {
+    if (first && !address) return load(first);
+    setIsLoading(!isKnown);
+    if (isKnown) return;
+    // Once the coin has come, this begins anew.
+    await dispatch(unasked(getCoinsAndStonks()));
+    if (!selectTovraCoinInAnyCase(getState(), named)) setIsLoading(false);
+  });
+  const [tries, setTries] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each try begins anew.
+  useEffect(() => void start(), [isKnown, tries]);
 
   const methods = coin?.methods ?? [];
   return (
@@ -78,7 +84,9 @@ export function DepositCryptoPage() {
         <View style={styles.page}>
           <ScrollView contentContainerStyle={styles.content}>
             {address && <AddressBox address={address} explainTag={showTag} />}
-            {!address && !isLoading && first && <LoadFailed inset={edge.text + space[8]} onRetry={() => load(first)} />}
+            {!address && !isLoading && (first || !isKnown) && (
+              <LoadFailed inset={edge.text + space[8]} onRetry={() => setTries(tries + 1)} />
+            )}
             {methods.length > 1 && !isNft && (
               <View style={styles.network}>
                 <VLText textStyle="small" color={colors.text2}>

@@ -16,6 +16,13 @@ export const selectTovraCoinBySymbolThunk = createSelector(
       lookUp(coins, id),
 );
 
+/** Links write the symbols of coins in any case. */
+export const selectTovraCoinInAnyCase = (state: RootState, symbol: string): TovraCoin | undefined => {
+  const coins = selectTovraCoinsMapBySymbol(state);
+  const wanted = symbol.toUpperCase();
+  return lookUp(coins, symbol) ?? Object.values(coins).find(({ id }) => id.toUpperCase() === wanted);
+};
+
 /** The currencies that the user's exchange deals in. */
 export const selectTovraSupportedFiatCurrencies = createSelector(
   selectTovraSupportedFiatCurrenciesGen,

@@ -1,14 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { useContext } from 'react';
+import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthModalContext } from '../../account/AuthModalContext.ts';
 import { useInvestGate } from '../../account/useInvestGate.ts';
 import { useNavToDeposit } from '../../account/useNavToDeposit.ts';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
+import type { RequestAction } from '../../core/requests/types.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { getWireSupportedDepositFiat } from '../../deposit/wire/actions.ts';
 import { selectWireSupportedDepositFiats } from '../../deposit/wire/selectors.ts';
+import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
 import { useEnableMFAModal } from '../../shell/open/enableMFAModal.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
@@ -41,12 +43,18 @@ export function WalletActionButtons({ symbol, hideWithdrawButton, showAdditional
   const [isDisabledShown, showDisabled, hideDisabled] = useModalState();
   const [isInProgressShown, showInProgress, hideInProgress] = useModalState();
   const prompts = { showAdditionalInfo, showDisabled, showInProgress };
-  const deposit = useDeposit(symbol, prompts);
+  const [deposit, isAsking] = useDeposit(symbol, prompts);
   const withdraw = useWithdraw(symbol, prompts);
   return (
     <View style={styles.bar}>
       <View style={styles.buttons}>
-        <Button variant={ButtonVariant.foreground} size={ButtonSize.small} onPress={deposit}>
+        <Button
+          variant={ButtonVariant.foreground}
+          size={ButtonSize.small}
+          loading={isAsking}
+          loadingText={t('wallet.deposit')}
+          onPress={deposit}
+        >
           {t('wallet.deposit')}
         </Button>
         {!hideWithdrawButton && hasSome && (
@@ -86,18 +94,24 @@ function useDeposit(symbol: string, { showAdditionalInfo, showDisabled, showInPr
   const { dispatch, getState } = useAppStore();
   const navigation = useNavigation();
   const openAuthModal = useContext(AuthModalContext);
-  const coin = useTovraCoinBySymbol(symbol);
-  const openCryptoDeposit = () => mainNav.navigate('Modal_DepositCryptoStack', { assetSymbol: coin?.id ?? '' });
+  const [isAsking, setIsAsking] = useState(false);
+  const openCryptoDeposit = () => mainNav.navigate('Modal_DepositCryptoStack', { assetSymbol: symbol });
   const depositFiat = useInvestGate(useNavToDeposit({ assetSymbol: symbol }));
   const depositCrypto = useInvestGate(openCryptoDeposit);
 
-  /** What the exchange takes is asked for once: a failure has shown its banner. */
+  /** Only what is not known is asked for. A failure has shown its banner. */
   const findDoor = async () => {
-    const door = selectDepositDoor(getState(), symbol);
-    if (door !== 'currencies') return door;
-    const { error } = await dispatch(getWireSupportedDepositFiat());
-    if (error || !navigation.isFocused()) return undefined;
-    return selectWireSupportedDepositFiats(getState()).length ? selectDepositDoor(getState(), symbol) : 'disabled';
+    const select = () => selectDepositDoor(getState(), symbol);
+    const ask = async (request: RequestAction) => {
+      setIsAsking(true);
+      const { error } = await dispatch(request);
+      setIsAsking(false);
+      return !error && navigation.isFocused();
+    };
+    if (select() === 'coins' && !(await ask(getCoinsAndStonks()))) return undefined;
+    if (select() !== 'currencies') return select();
+    if (!(await ask(getWireSupportedDepositFiat()))) return undefined;
+    return selectWireSupportedDepositFiats(getState()).length ? select() : 'disabled';
   };
   const enter = useAsyncCallbackWithLock(async () => {
     switch (await findDoor()) {
@@ -115,14 +129,17 @@ function useDeposit(symbol: string, { showAdditionalInfo, showDisabled, showInPr
         return depositFiat();
       case 'gatedCrypto':
         return depositCrypto();
+      // Its page looks for the coin once more.
+      case 'coins':
       case 'crypto':
         return openCryptoDeposit();
     }
   });
-  return () => {
+  const deposit = () => {
     AnalyticsLegacy.logEvent('Deposit Tapped', { Source: 'Wallet', Label: 'Deposit', 'Currency Symbol': symbol });
     void enter();
   };
+  return [deposit, isAsking] as const;
 }
 
 function useWithdraw(symbol: string, { showAdditionalInfo, showInProgress }: Prompts) {

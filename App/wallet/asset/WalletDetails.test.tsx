@@ -3,10 +3,9 @@ import { expect, test } from 'vitest';
 import { sendTwice } from '../../core/store/sendTwice.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
+import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { WalletDetails } from './WalletDetails.tsx';
-
-// A busy machine takes its time.
 
 test('a deposit is cancelled once, however often one taps, and the history says how it stands', async () => {
   const app = await startWithSandbox({ person: 'mara' });
@@ -41,4 +40,14 @@ test('a deposit is cancelled once, however often one taps, and the history says 
   // It can be tried again.
   await waitFor(() => expect(screen.getByRole('button', { name: 'Cancel Deposit', busy: false })).toBeDefined());
   expect(banners).toEqual([expect.stringMatching(/Too late/)]);
+});
+
+test('a link finds its asset in any case of letters, and before the coins are known', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  const screens = { WalletDetails, Modal_DepositCryptoStack: () => null };
+  await showScreen(app, 'WalletDetails', screens, { assetSymbol: 'btc' });
+  fireEvent.click(screen.getByRole('button', { name: 'Deposit' }));
+  expect(screen.getByRole('button', { name: 'Deposit' }).getAttribute('aria-busy')).toBe('true');
+  await waitFor(() => expect(mainNavRef.getCurrentRoute()?.name).toBe('Modal_DepositCryptoStack'));
+  screen.getByRole('heading', { name: 'Bitcoin', hidden: true });
 });

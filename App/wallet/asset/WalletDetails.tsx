@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { AdditionalInfoRequiredModal } from '../../invest/AdditionalInfoRequiredModal.tsx';
+import { selectTovraCoinInAnyCase } from '../../invest/coins/selectors.ts';
 import { getMarketSummary } from '../../invest/markets/actions.ts';
 import { selectMarketByNameThunk } from '../../invest/markets/selectors.ts';
 import { AllowedTovraMarketQuoteCurrency } from '../../invest/markets/types.ts';
@@ -15,7 +16,6 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { Balance } from '../../ui/price/Balance.tsx';
 import { DenominatedPrice } from '../../ui/price/DenominatedPrice.tsx';
 import { DenominationToggle } from '../../ui/price/DenominationToggle.tsx';
-import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { useTovraUserFiatCoin } from '../../ui/price/useTovraUserFiatCoin.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { tabularLarge } from '../../ui/text/textStyles.ts';
@@ -39,10 +39,11 @@ const canOnlyComeIn = (currency: string) =>
 
 /** What the user has of one asset, what can be done with it, and what has been done. */
 export function WalletDetails() {
-  const { assetSymbol = '' } = (useRoute().params as { assetSymbol?: string } | undefined) ?? {};
+  const { assetSymbol: named = '' } = (useRoute().params as { assetSymbol?: string } | undefined) ?? {};
   const { foreground, text2 } = useThemeColors();
   const { t } = useLocale();
-  const coin = useTovraCoinBySymbol(assetSymbol);
+  const coin = useAppSelector((state) => selectTovraCoinInAnyCase(state, named));
+  const assetSymbol = coin?.id ?? named;
   const [, ownCurrency] = useTovraUserFiatCoin();
   const total = useAppSelector((state) => selectTotalOf(state, assetSymbol));
   const value = useTovraPriceInUSD(assetSymbol) * (total ?? Number.NaN);

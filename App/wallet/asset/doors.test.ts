@@ -33,6 +33,8 @@ test.each<[string, string, Changes]>([
   ['gatedCrypto', 'BTC', { tovraCoins, auth }],
   ['verificationInProgress', 'GHS', user({ kycApplicationStatus: 'submitted' })],
   ['disabled', 'GHS', user({})],
+  ['coins', 'USD', user({ kycLevel: 2 }, { tovraCoins: {} })],
+  ['fiat', 'usd', user({ kycLevel: 2 })],
   ['currencies', 'USD', user({ kycLevel: 2 }, { wire: { supportedDepositFiats: [] } })],
   ['verification', 'USD', user({})],
   ['additionalInfo', 'BTC', user({ kycLevel: 0 }, { tovraWallets: tenDollars })],

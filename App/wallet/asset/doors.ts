@@ -8,7 +8,11 @@ import {
   selectTovraUser,
 } from '../../core/tovraUser/selectors.ts';
 import { selectWireSupportedDepositFiats } from '../../deposit/wire/selectors.ts';
-import { selectTovraCoinBySymbolThunk } from '../../invest/coins/selectors.ts';
+import {
+  selectTovraCoinBySymbolThunk,
+  selectTovraCoinInAnyCase,
+  selectTovraCoinsMapBySymbol,
+} from '../../invest/coins/selectors.ts';
 import { selectMayHoldMoney } from '../../invest/portfolioValue.ts';
 
 // Where a press on the page of an asset leads: the first rule that holds decides, so their order is the point.
@@ -20,23 +24,23 @@ const applicationOf = (state: RootState) => selectTovraUser(state)?.kycApplicati
 const selectMustVerify = (state: RootState) =>
   isUnverified(state) && selectTovraRegion(state) === TOVRA_REGIONS.TOVRA_COM;
 
-/** "currencies": the exchange has yet to say which ones it takes. */
+/** "coins", "currencies": the exchange has yet to say which ones there are, and which it takes. */
 export function selectDepositDoor(state: RootState, assetSymbol: string) {
   const isOnExchange = selectIsUserTovraAuthenticated(state);
-  const isFiat = !!selectTovraCoinBySymbolThunk(state)(assetSymbol)?.fiat;
-  if (!isOnExchange) {
-    if (!selectAccessTokenUser(state)) return 'signIn';
-    // Nothing is known yet of what the exchange offers to this user.
-    return isFiat ? 'fiat' : 'gatedCrypto';
-  }
-  if (isUnverified(state) && applicationOf(state) === KYCApplicationStatus.SUBMITTED) return 'verificationInProgress';
-  if (isFiat) {
+  if (!isOnExchange && !selectAccessTokenUser(state)) return 'signIn';
+  if (isOnExchange && isUnverified(state) && applicationOf(state) === KYCApplicationStatus.SUBMITTED)
+    return 'verificationInProgress';
+  if (!Object.keys(selectTovraCoinsMapBySymbol(state)).length) return 'coins';
+  const coin = selectTovraCoinInAnyCase(state, assetSymbol);
+  // Nothing is known yet of what the exchange offers to this user.
+  if (!isOnExchange) return coin?.fiat ? 'fiat' : 'gatedCrypto';
+  if (coin?.fiat) {
     const accepted = selectWireSupportedDepositFiats(state);
     if (!accepted.length) return 'currencies';
-    if (!accepted.includes(assetSymbol)) return 'disabled';
+    if (!accepted.includes(coin.id)) return 'disabled';
   }
   if (selectMustVerify(state)) return selectMayHoldMoney(state) ? 'additionalInfo' : 'verification';
-  return isFiat ? 'fiat' : 'crypto';
+  return coin?.fiat ? 'fiat' : 'crypto';
 }
 
 export function selectWithdrawDoor(state: RootState, assetSymbol: string) {
