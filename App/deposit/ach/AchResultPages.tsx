@@ -9,11 +9,11 @@ import { selectUserYieldEnabled } from '../../rewards/yield/selectors.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { CheckVerificationEmail } from '../../ui/pages/CheckVerificationEmail.tsx';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
-import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { TOVRA_ACH_LAND_DAYS } from '../../wallet/enums.ts';
 import { getCircleACHDeposit } from '../../wallet/rails/ach.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { selectAchHoldDays } from '../prompts/heldDeposits.ts';
+import { useLeaveDeposit } from '../useLeaveDeposit.ts';
 import { type AchDepositPages, useAchDepositNavigation } from './pages.ts';
 
 export const DepositFiatACHConfirmNeeded = () => (
@@ -54,11 +54,11 @@ export function ProcessingDeposit() {
 
 /** Closes the flow, and offers to earn with what was deposited. */
 function useOpenYieldModal() {
-  const dismiss = useDismiss();
+  const leave = useLeaveDeposit();
   const isEarning = useAppSelector(selectUserYieldEnabled);
   const offerYield = useNavToEnableYield();
   return () => {
-    dismiss?.(true);
+    leave();
     if (!isEarning) offerYield();
   };
 }

@@ -1,5 +1,6 @@
 import { request } from 'node:http';
 import { json } from 'node:stream/consumers';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
 import type { Running } from '../../../sandbox/app.ts';
@@ -12,7 +13,7 @@ import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { createRecurringPlan } from '../../invest/recurring/actions.ts';
-import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { mainNav, mainNavRef } from '../../shell/open/mainNav.ts';
 import { type PlaidEnd, type PlaidVisit, plaidVisits, readPlaidEnd } from '../../vendors/plaid.ts';
 import { circleAchDeposit, confirmCircleDeposit } from '../../wallet/rails/ach.ts';
 import { getBalances, getDepositLimits } from '../../wallet/wallets/actions.ts';
@@ -92,6 +93,34 @@ test('money that a mailed link has let in is in the wallet at once', async () =>
   await app.dispatch(confirmCircleDeposit((await app.sandbox.codeFor('juno@example.com')) ?? ''));
   await showScreen(app, 'DepositConfirmationSuccess', { DepositConfirmationSuccess });
   await until(() => expect(dollars()).toBe(2520.03));
+});
+
+const Nested = createNativeStackNavigator();
+const Options = () => (
+  <Nested.Navigator>
+    <Nested.Screen name="DepositPage">{() => null}</Nested.Screen>
+  </Nested.Navigator>
+);
+const IdentityCheck = () => (
+  <Nested.Navigator>
+    <Nested.Screen name="DepositStack" component={Options} />
+  </Nested.Navigator>
+);
+
+test.each([
+  ['DepositStack', Options],
+  ['Modal_KycStack', IdentityCheck],
+] as const)('who has just deposited is not asked to deposit by %s beneath', async (beneath, component) => {
+  const app = await startWithSandbox({ person: 'juno' });
+  await app.dispatch(loadAchAccounts());
+  await showScreen(app, beneath, { [beneath]: component, ...screens });
+  act(() => mainNav.navigate('DepositFiatACHStack'));
+  for (const key of '600') await press(key);
+  await press('Next');
+  fireEvent.click(await screen.findByRole('button', { name: /slide to submit/i }));
+  await waitForPage('DepositFiatACHConfirmation');
+  await press('Done');
+  await waitForPage('Home');
 });
 
 test('what somebody has typed is not taken from the bank of whoever signs in next', async () => {

@@ -2,17 +2,16 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
-import { mainNav, mainNavRef } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { CheckVerificationEmail } from '../../ui/pages/CheckVerificationEmail.tsx';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
-import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { getCircleCardFees, getCircleCards } from '../../wallet/rails/cards.ts';
 import { getBalances, getDepositLimits, getWithdrawalLimits } from '../../wallet/wallets/actions.ts';
 import { DontShowAgainModal } from '../prompts/DontShowAgainModal.tsx';
+import { useLeaveDeposit } from '../useLeaveDeposit.ts';
 import { CardAmountFormView } from './CardAmountForm.tsx';
 import { CardDepositReview } from './CardDepositReview.tsx';
 import { CardSecurityCode } from './CardSecurityCode.tsx';
@@ -25,26 +24,22 @@ const CardDepositConfirmNeeded = () => (
 /** The card has been charged. */
 function CardFundsReady() {
   const dispatch = useAppDispatch();
-  const dismiss = useDismiss();
+  const leave = useLeaveDeposit();
   const { processing } = (useRoute().params ?? {}) as NonNullable<CardDepositPages['CardDepositConfirmation']>;
   useEffect(() => {
     dispatch(getBalances());
   }, [dispatch]);
-  const startTrading = () => {
-    dismiss?.(true);
-    // The ways to deposit would ask for more money.
-    if (mainNavRef.getRootState()?.routes.at(-1)?.name === 'DepositStack') mainNav.pop();
-  };
   return processing ? (
     <ConfirmationPage
       textTranslationKey="deposit.pending"
       subtextTranslationKey="cards.chargeUndergoingReviewByExternalProcessor"
+      onDone={leave}
     />
   ) : (
     <ConfirmationPage
       textTranslationKey="bankAccounts.depositInitiatedHeading"
       onDoneText="startTrading"
-      onDone={startTrading}
+      onDone={leave}
     />
   );
 }

@@ -3,6 +3,7 @@ import { ErrorIcon } from '../../images/ErrorIcon.tsx';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
+import { useLeaveDeposit } from '../useLeaveDeposit.ts';
 import { NuveiBankCountrySelectorView, NuveiBankSelectorFormView } from './BankPages.tsx';
 import { NuveiAmountFormView } from './NuveiAmountFormView.tsx';
 import type { NuveiDepositForm, NuveiPages } from './pages.ts';
@@ -10,9 +11,16 @@ import { NuveiIbanFormView, NuveiTermsView } from './TermsPages.tsx';
 
 // Opened by the links with which a bank sends the user back.
 
-const NuveiSuccessView = () => <ConfirmationPage textTranslationKey="success" subtextTranslationKey="nuvei.success" />;
+const NuveiSuccessView = () => (
+  <ConfirmationPage textTranslationKey="success" subtextTranslationKey="nuvei.success" onDone={useLeaveDeposit()} />
+);
 const NuveiPendingView = () => (
-  <ConfirmationPage svg={<CircledHourGlass />} textTranslationKey="pending" subtextTranslationKey="nuvei.pending" />
+  <ConfirmationPage
+    svg={<CircledHourGlass />}
+    textTranslationKey="pending"
+    subtextTranslationKey="nuvei.pending"
+    onDone={useLeaveDeposit()}
+  />
 );
 const NuveiFailedView = () => (
   <ConfirmationPage svg={<ErrorIcon />} textTranslationKey="failed" subtextTranslationKey="nuvei.failed" />

@@ -4,6 +4,7 @@ import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
+import { useLeaveDeposit } from '../useLeaveDeposit.ts';
 
 /** After the link that confirms a deposit. */
 export function DepositConfirmationSuccess() {
@@ -14,7 +15,11 @@ export function DepositConfirmationSuccess() {
   }, [dispatch]);
   return (
     <DismissContext value={useLeaveScreen()}>
-      <ConfirmationPage textTranslationKey="deposit.hasBeenConfirmed" />
+      <Confirmation />
     </DismissContext>
   );
 }
+
+const Confirmation = () => (
+  <ConfirmationPage textTranslationKey="deposit.hasBeenConfirmed" onDone={useLeaveDeposit()} />
+);

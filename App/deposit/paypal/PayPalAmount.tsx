@@ -13,7 +13,6 @@ import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
@@ -23,6 +22,7 @@ import { getBalances } from '../../wallet/wallets/actions.ts';
 import { AmountPage, MaximumLine } from '../amount/AmountPage.tsx';
 import { useOpenVerification } from '../amount/LimitsPrompt.tsx';
 import { watchDeposits } from '../newDeposits.ts';
+import { useLeaveDeposit } from '../useLeaveDeposit.ts';
 import { findPayPalError, minimum, PayPalError } from './order.ts';
 import { PayPalApprovalWebView } from './PayPalApprovalWebView.tsx';
 import { usePayPalFees, usePayPalLimits } from './usePayPalConditions.ts';
@@ -41,7 +41,7 @@ export function PayPalAmount() {
   const { assetSymbol: fiat } = useRoute<RouteProp<RootRoutes, 'PayPalStack'>>().params;
   const coin = useTovraCoinBySymbol(fiat);
   const { down } = useThemeColors();
-  const dismiss = useDismiss();
+  const leave = useLeaveDeposit();
   const [limits, readLimits] = usePayPalLimits();
   const [typed, setTyped] = useState('');
   /** A `PayPalError`, or the reason that the exchange gives. */
@@ -89,7 +89,7 @@ export function PayPalAmount() {
     if (reason) return setError(reason);
     showVLSuccessBanner(t('wireTransfers.depositRegistered'));
     void store.dispatch(quietly(getBalances()));
-    dismiss?.(true);
+    leave();
   };
 
   return (
