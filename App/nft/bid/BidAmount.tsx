@@ -22,10 +22,12 @@ import { type PlaceBidForm, usePlaceBidNavigation } from './pages.ts';
 export function BidAmount() {
   const { down, foreground, text2 } = useThemeColors();
   const { t, localizeNumber, parseLocalizedNumber } = useLocale();
-  const [{ id, size }, , replace] = useForm<PlaceBidForm>();
+  const [form, , replace] = useForm<PlaceBidForm>();
+  const { id } = form;
   const { navigate } = usePlaceBidNavigation();
   const nft = useSelectNftById(id);
   const currency = getQuoteCurrency(nft);
+  const size = form.currency === currency ? form.size : '';
   const coin = useQuoteCoin(currency);
   const write = useWritePrice(currency);
   const available = useAppSelector((state) => selectBalancesByIdThunk(state)(currency)?.availableWithoutBorrow ?? 0);
@@ -39,7 +41,7 @@ export function BidAmount() {
   };
 
   const setSize = (text: string) => {
-    replace({ size: text });
+    replace({ size: text, currency });
     setIsWrong(false);
   };
   const setAmount = (amount: number) => setSize(amount > 0 ? localizeNumber(amount) : '');

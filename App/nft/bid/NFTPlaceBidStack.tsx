@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { useAppStore } from '../../core/store/hooks.ts';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -12,6 +13,7 @@ import { useSelectNftById } from '../hooks.ts';
 import { NftPrice } from '../NftPrice.tsx';
 import { OrderReview } from '../OrderReview.tsx';
 import { getQuoteCurrency } from '../rules/amounts.ts';
+import { selectNFTMap } from '../selectors.ts';
 import { useNftOrder } from '../useNftOrder.ts';
 import { BidAmount } from './BidAmount.tsx';
 import { type PlaceBidForm, type PlaceBidPages, usePlaceBidNavigation } from './pages.ts';
@@ -19,10 +21,10 @@ import { type PlaceBidForm, type PlaceBidPages, usePlaceBidNavigation } from './
 function BidReview() {
   const { text2 } = useThemeColors();
   const { t } = useLocale();
-  const [{ id, amount: price = Number.NaN }] = useForm<PlaceBidForm>();
-  const { finish } = usePlaceBidNavigation();
+  const { getState } = useAppStore();
+  const [{ id, amount: price = Number.NaN, currency = '' }] = useForm<PlaceBidForm>();
+  const { finish, navigate } = usePlaceBidNavigation();
   const nft = useSelectNftById(id);
-  const currency = getQuoteCurrency(nft);
   const { order } = useNftOrder(id);
 
   const bid = async () => {
@@ -30,6 +32,9 @@ function BidReview() {
     const outcome = await order(placeBid(id, price, currency), {
       isDone: ({ nft: now }) => !!now.isBestBid && now.auction?.bestBid === price,
     });
+    // What was typed is no price in another currency.
+    if (outcome === 'refused' && getQuoteCurrency(selectNFTMap(getState())[id]) !== currency)
+      navigate('NFTPlaceBidAmount');
     if (outcome !== 'accepted') return false;
     finish('NFTPlaceBidConfirmation');
     return true;

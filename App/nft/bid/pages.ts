@@ -9,8 +9,9 @@ export const usePlaceBidNavigation = useFormStackNavigation<PlaceBidPages>;
 
 export type PlaceBidForm = {
   id: string;
-  /** As typed. */
+  /** As typed, in that currency. The seller may name another one meanwhile. */
   size: string;
+  currency?: string;
   /** What that says, read once: the phone's region may change before it is sent. */
   amount?: number;
 };
