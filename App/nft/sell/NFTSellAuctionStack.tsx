@@ -31,7 +31,7 @@ const unpriced = { initialPrice: Number.NaN, reservationPrice: Number.NaN, price
 function AuctionReview() {
   const locale = useLocale();
   const { t } = locale;
-  const [{ id, edit, duration, prices = unpriced }] = useForm<AuctionForm>();
+  const [{ id, edit, duration, prices = unpriced, had }] = useForm<AuctionForm>();
   const { finish } = useAuctionNavigation();
   const nft = useSelectNftById(id);
   const currency = getQuoteCurrency(nft);
@@ -72,11 +72,18 @@ function AuctionReview() {
           value={<NftPrice currency={currency}>{initialPrice}</NftPrice>}
         />
       )}
-      {price > 0 && (
+      {(reservationPrice > 0 || had.reservationPrice) && (
+        <OrderConfirmationRow
+          border
+          label={t('nft.reservePrice')}
+          value={<NftPrice currency={currency}>{reservationPrice || undefined}</NftPrice>}
+        />
+      )}
+      {(price > 0 || had.price) && (
         <OrderConfirmationRow
           border
           label={t('nft.buyNowPrice')}
-          value={<NftPrice currency={currency}>{price}</NftPrice>}
+          value={<NftPrice currency={currency}>{price || undefined}</NftPrice>}
         />
       )}
       <OrderConfirmationRow border label={t('fee')} value={`${100 * NFTTradeFees.SELLER_FEE}%`} />

@@ -38,6 +38,8 @@ export type AuctionForm = {
   reservationPrice: string;
   /** What they say, read once. */
   prices?: AuctionPrices;
+  /** What an edit may take away. */
+  had: { reservationPrice: boolean; price: boolean };
 };
 
 interface Start {
@@ -66,4 +68,5 @@ export const startAuction = ({ id, edit = false }: { id: string; edit?: boolean 
   duration: '3d',
   initialPrice: '0',
   reservationPrice: write(start.nft?.auctionReservationPrice, start),
+  had: { reservationPrice: edit && !!start.nft?.auctionReservationPrice, price: edit && !!start.nft?.offerPrice },
 });
