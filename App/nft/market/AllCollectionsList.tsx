@@ -64,7 +64,7 @@ export function AllCollectionsList() {
   const names = useAppSelector(selectNFTCollectionNames);
   const session = useAppSelector(selectExchangeSession);
 
-  const { isRefreshing, refresh, paging, ...state } = useWindows({
+  const { isRefreshing, refresh, paging, list, ...state } = useWindows<string[]>({
     owner: session,
     query: `${collectionType} ${searchString}`,
     load: async (window) => {
@@ -76,6 +76,7 @@ export function AllCollectionsList() {
   return (
     <View style={styles.fill}>
       <FlatList
+        ref={list}
         {...paging}
         data={toPairs([...new Set(names)])}
         keyExtractor={([first]) => first ?? ''}

@@ -11,6 +11,7 @@ import { useModalState } from '../../ui/utils/useModalState.ts';
 import { getFilteredNFTs } from '../actions.ts';
 import { isSearching, type NftFilterForm, useFilterInProgress, writeNftFilter } from '../rules/filters.ts';
 import { selectFilteredNFTs } from '../selectors.ts';
+import type { NftRecord } from '../types.ts';
 import { CardRow, toPairs } from './cards.tsx';
 import { NftSearchNoResults, NftsForSaleEmptyState } from './emptyStates.tsx';
 import { NftListingItem } from './NftListingItem.tsx';
@@ -30,7 +31,7 @@ export function AllNftsList() {
   const canFilter = useCanFilter();
 
   const nft_filter_string = writeNftFilter(form);
-  const { isRefreshing, refresh, paging, ...state } = useWindows({
+  const { isRefreshing, refresh, paging, list, ...state } = useWindows<NftRecord[]>({
     owner: session,
     query: `${sortFunc} ${nft_filter_string}`,
     grows: !!form.searchString,
@@ -51,6 +52,7 @@ export function AllNftsList() {
   return (
     <View style={styles.fill}>
       <FlatList
+        ref={list}
         {...paging}
         data={toPairs(nfts)}
         keyExtractor={([first]) => first?.id ?? ''}

@@ -1,6 +1,6 @@
 import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { getOutcome } from '../../core/requests/outcome.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
@@ -63,6 +63,9 @@ export function NFTCollection() {
   const nfts = useSelectNFTsByCollection(key);
 
   const nft_filter_string = writeCollectionFilter(form, { collection, issuer, search: search ?? '' });
+  const isOpen = search !== undefined;
+  const position = useSharedValue(0);
+  const headHeight = useRef(0);
   const isPulled = useRef(false);
   const load = async (window: Window) => {
     if (!collection) return { count: 0 };
@@ -82,10 +85,12 @@ export function NFTCollection() {
     if (!found) return { error: answers.some((answer) => getOutcome(answer) === 'unknown'), count: 0 };
     return { error: found.error, count: found.error ? 0 : (found.payload?.result?.nfts?.length ?? 0) };
   };
-  const { isRefreshing, refresh, reload, paging, ...state } = useWindows({
+  const { isRefreshing, refresh, reload, paging, list, ...state } = useWindows<Row>({
     owner: session,
     query: `${sortFunc} ${nft_filter_string}`,
     load,
+    // To where the buttons stay, unless the page still shows more.
+    getStart: () => (isOpen ? 0 : Math.min(position.get(), headHeight.current)),
   });
   const { isLoading } = state;
   const pull = async () => {
@@ -104,12 +109,10 @@ export function NFTCollection() {
     }, [getState, key]),
   );
 
-  const position = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     position.set(contentOffset.y);
   });
 
-  const isOpen = search !== undefined;
   const isSearched = isSearching(isOpen, search);
   const isFiltered = useFilterInProgress(form.filterBySaleStatus, form.priceRangeMin, form.priceRangeMax);
   const empty =
@@ -134,8 +137,11 @@ export function NFTCollection() {
     </View>
   );
   const rows: Row[] = [...(isOpen ? [] : (['buttons'] as const)), ...toPairs(nfts)];
+  const measureHead = ({ nativeEvent }: LayoutChangeEvent) => {
+    headHeight.current = nativeEvent.layout.height;
+  };
   const head = (
-    <View style={styles.head}>
+    <View onLayout={measureHead} style={styles.head}>
       <CollectionHeader
         collectionHeader={collection}
         description={record?.collectionDict?.description || example?.description}
@@ -180,6 +186,7 @@ export function NFTCollection() {
           <Animated.FlatList
             // Where the rows that stay change, the list begins anew.
             key={String(isOpen)}
+            ref={list}
             {...paging}
             onScroll={onScroll}
             scrollEventThrottle={16}
@@ -223,7 +230,7 @@ const createStyles = (colors: ThemeColors) =>
     fill: { flex: 1 },
     folded: { flex: 1, marginTop: foldedHeight },
     content: { paddingBottom: 80 },
-    head: { marginTop: headRoom, marginHorizontal: edge.exchange, marginBottom: space[8] },
+    head: { paddingTop: headRoom, paddingHorizontal: edge.exchange, paddingBottom: space[8] },
     buttons: {
       flexDirection: 'row',
       gap: 10,

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
-import { expect, it, test } from 'vitest';
+import { expect, it, test, vi } from 'vitest';
 import type { Window } from '../actions.ts';
 import { writeAddress } from '../redeem/address.ts';
 import { fold } from './CollectionHeader.tsx';
@@ -51,6 +51,16 @@ test('a list that failed says so, and waits anew for whoever signs in next', asy
   expect(shown()).toEqual([false, false]);
   rerender({ query: 'a', owner: 1 });
   expect(shown()).toEqual([true, false]);
+});
+
+test('another query shows the list from where that begins', async () => {
+  const { last, type, result } = openList();
+  const scrollToOffset = vi.fn();
+  result.current.list.current = { scrollToOffset } as never;
+  await last().answer(30);
+  expect(scrollToOffset).not.toHaveBeenCalled();
+  type('b');
+  expect(scrollToOffset).toHaveBeenCalledExactlyOnceWith({ offset: 0, animated: false });
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getCollection, getExampleNFT } from '../actions.ts';
@@ -17,16 +18,20 @@ export const useKnownCollection = (name: string | null | undefined): KnownCollec
   example: useSelectExampleNFT(name),
 });
 
-/** A collection for a card, asked for when the card comes into view, and by whoever signs in: all begins anew then. */
-export function useCollection(name: string): KnownCollection {
+/**
+ * A collection for a card, asked for when the card comes into view, and by whoever signs in: all begins anew then. One
+ * that is gone raises no banner, except on the page that was opened for it.
+ */
+export function useCollection(name: string, { isOpened = false } = {}): KnownCollection {
   const dispatch = useAppDispatch();
   const session = useAppSelector(selectExchangeSession);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another user is a reason to load.
   useEffect(() => {
     if (!name) return;
-    void dispatch(getCollection(name));
-    void dispatch(getExampleNFT({ collection: name }));
-  }, [dispatch, name, session]);
+    const request = getCollection(name);
+    void dispatch(isOpened ? request : unasked(request));
+    void dispatch(unasked(getExampleNFT({ collection: name })));
+  }, [dispatch, name, session, isOpened]);
   return useKnownCollection(name);
 }
 

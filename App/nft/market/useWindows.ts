@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import type { FlatList } from 'react-native';
 import { usePaging } from '../../ui/utils/usePaging.ts';
 import type { Window } from '../actions.ts';
 
@@ -18,16 +19,19 @@ interface Options {
   load: (window: Window) => Promise<Answer>;
   /** Each answer takes the place of the list: then the window grows, instead of moving on. */
   grows?: boolean;
+  /** How far down the list begins anew for another query: at its top, unless told. */
+  getStart?: () => number;
 }
 
 /**
  * A list that the server cuts into windows. It asks for one at a time; what is typed or chosen meanwhile is asked next. So
  * no late answer lands under another query. An empty window is the end.
  */
-export function useWindows({ owner, query, load, grows = false }: Options) {
-  const latest = useRef({ owner, load, grows });
+export function useWindows<Row>({ owner, query, load, grows = false, getStart = () => 0 }: Options) {
+  const list = useRef<FlatList<Row>>(null);
+  const latest = useRef({ owner, load, grows, getStart });
   useEffect(() => {
-    latest.current = { owner, load, grows };
+    latest.current = { owner, load, grows, getStart };
   });
   const place = useRef({ end: 0, isOver: false, isStale: false });
   const running = useRef<Promise<Answer | undefined>>(undefined);
@@ -62,6 +66,8 @@ export function useWindows({ owner, query, load, grows = false }: Options) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another query begins anew.
   useEffect(() => {
+    // The first of the next entries would lie out of sight.
+    list.current?.scrollToOffset({ offset: latest.current.getStart(), animated: false });
     void begin();
   }, [owner, query]);
 
@@ -87,5 +93,7 @@ export function useWindows({ owner, query, load, grows = false }: Options) {
     refresh,
     reload,
     paging,
+    /** For the list itself. */
+    list,
   };
 }

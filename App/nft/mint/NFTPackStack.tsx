@@ -47,7 +47,7 @@ function MintNft() {
   const askToSignIn = useContext(AuthModalContext);
   const [{ collection, nftPackId }] = useForm<PackForm>();
   const { finish } = useFormStackNavigation<PackPages>();
-  const known = useCollection(collection);
+  const known = useCollection(collection, { isOpened: true });
   const pack = useSelectNFTPackById(nftPackId);
   const write = useWritePrice(getQuoteCurrency(pack));
   const { send, isSending } = useDecisiveRequest();
