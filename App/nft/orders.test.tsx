@@ -50,6 +50,7 @@ const stacks = {
   NFTRedeemStack,
   NFTPackStack,
   MyNftsStack,
+  NftStack,
   SaleCanceledConfirmation,
   AuctionCanceledConfirmation,
 };
@@ -223,6 +224,23 @@ test('a price that changes while the page is open is not paid unseen', async () 
   expect(app.find('Paper Fox #1')).toMatchObject({ ownerId: 'juno', trades: [{ price: 2.5 }] });
 });
 
+test('a bid stays in the currency in which it was typed', async () => {
+  const app = await start();
+  const id = await open(app, 'NFTPlaceBidStack', 'Paper Fox #2');
+  await type('2.5');
+  await press('Review');
+  await isAt('NFTPlaceBidReview');
+  const piece = { ...(app.find('Paper Fox #2') as Piece), currency: 'ETH' };
+  app.sandbox.db.put('piece', 'somebody', piece);
+  await act(() => app.dispatch(loadNft(id)));
+  // On the page beneath it no longer stands.
+  screen.getByText('2.5 SOL');
+  slide();
+  await isAt('NFTPlaceBidAmount');
+  expect(app.find('Paper Fox #2')?.bids).toEqual(piece.bids);
+  await screen.findByText('0 ETH');
+});
+
 test('a German reads and types prices as they are, whatever the region becomes under way', async () => {
   LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'de', deviceCountry: 'DE' });
   const app = await start();
@@ -257,9 +275,19 @@ test('an auction is edited only once its reserve price is known, and keeps it', 
   fireEvent.change(buyNow, { target: { value: '7.5' } });
   await press('Review');
   await isAt('NFTSellAuctionReview');
+  const row = (label: string) => screen.getByText(label).parentElement?.parentElement?.textContent;
+  expect([row('Reserve price'), row('Buy now price')]).toEqual(['Reserve price4 SOL', 'Buy now price7.5 SOL']);
   slide();
   await isAt('NFTSellAuctionConfirmation');
   expect(app.find('Tide #1')).toMatchObject({ offer: 7.5, auction: { reserve: 4 } });
+
+  act(() => mainNavRef.goBack());
+  await act(async () => mainNavRef.navigate('NFTSellAuctionStack', { id: app.find('Tide #1')?.id ?? '', edit: true }));
+  for (const name of [/Reserve price/, /Buy now/])
+    fireEvent.change(await screen.findByRole('textbox', { name }), { target: { value: '' } });
+  await press('Review');
+  await isAt('NFTSellAuctionReview');
+  expect([row('Reserve price'), row('Buy now price')]).toEqual(['Reserve price—', 'Buy now price—']);
 });
 
 test('an auction without a price to buy at leaves none from a try that was refused', async () => {
@@ -413,6 +441,16 @@ test.each(
   const { offer, auction, bids } = app.find(name) as Piece;
   expect({ offer, auction, bids }).toEqual({ offer: undefined, auction: undefined, bids: [] });
   expect([getAlerts(), banners]).toEqual([[], []]);
+});
+
+test.each([
+  ['that does not exist', undefined, 'No results found'],
+  ['that nobody could look up', { kind: 'fail', status: 429 }, 'Retry'],
+] as const)('of an NFT %s the page says so', async (_, fault, shown) => {
+  const app = await startWithSandbox();
+  if (fault) app.sandbox.faults.push({ match: '/nft/4711', ...fault });
+  await showScreen(app, 'NftStack', screens, { screen: 'NftDetails', params: { nftId: '4711' } });
+  await screen.findByText(shown);
 });
 
 test('whoever signs in on the way finds the marketplace as it was', async () => {

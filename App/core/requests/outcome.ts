@@ -25,6 +25,10 @@ export const isDecisive = (failure: TypeDescriptor): boolean =>
 export const isRefusal = (failure: FailurePayload): boolean =>
   'status' in failure && !!failure.status && failure.status >= 400 && failure.status < 500;
 
+/** A refusal of what was asked. Too many requests, or a session that has run out, say nothing about that. */
+export const isVerdict = (failure: FailurePayload): boolean =>
+  isRefusal(failure) && 'status' in failure && failure.status !== 401 && failure.status !== 429;
+
 /** Nothing came back at all, or nothing that can be read. */
 export const hasNoAnswer = (failure: FailurePayload): boolean => !('status' in failure && failure.status);
 

@@ -1,6 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isVerdict } from '../../core/requests/outcome.ts';
+import type { FailureAction } from '../../core/requests/types.ts';
 import { selectExchangeSession, selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
@@ -167,14 +169,19 @@ export function NftDetailsScreen() {
   const visit = useAppSelector(selectExchangeSession);
   const isKnown = useAppSelector((state) => !!selectStanding(state, nftId));
   const [isLoading, setIsLoading] = useState(true);
+  const [isMissing, setIsMissing] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(false);
+  const finish = (failure: FailureAction | undefined) => {
+    setIsMissing(!!failure && isVerdict(failure.payload));
+    setIsLoading(false);
+  };
 
   // Whoever signs in sees what is theirs.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another user is a reason to load.
   useEffect(() => {
     let isLatest = true;
     setIsLoading(true);
-    dispatch(loadNft(nftId)).then(() => isLatest && setIsLoading(false));
+    dispatch(loadNft(nftId)).then((failure) => isLatest && finish(failure));
     return () => {
       isLatest = false;
     };
@@ -192,8 +199,7 @@ export function NftDetailsScreen() {
   };
   const retry = async () => {
     setIsLoading(true);
-    await dispatch(loadNft(nftId));
-    setIsLoading(false);
+    finish(await dispatch(loadNft(nftId)));
   };
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
@@ -207,9 +213,9 @@ export function NftDetailsScreen() {
         />
       ) : (
         <View style={{ flex: 1 }}>
-          {!nftId && <EmptyState title={t('search.noResultsFound')} />}
-          {nftId && !isLoading && <LoadFailed onRetry={retry} />}
-          <LoadingIndicator loading={!!nftId && isLoading} />
+          {!isLoading &&
+            (!nftId || isMissing ? <EmptyState title={t('search.noResultsFound')} /> : <LoadFailed onRetry={retry} />)}
+          <LoadingIndicator loading={isLoading} />
         </View>
       )}
       {/* What the viewer may do is known with the last answer. */}

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { isRefusal } from '../../core/requests/outcome.ts';
-import type { FailurePayload } from '../../core/requests/types.ts';
+import { isVerdict } from '../../core/requests/outcome.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { showFailure } from '../../ui/banners/showFailure.ts';
 import { validateWalletAddress } from '../../wallet/wallets/actions.ts';
@@ -14,10 +13,6 @@ interface Destination {
   /** Under which it is to be saved. */
   name?: string;
 }
-
-/** Too many requests, or a session that has run out, say nothing about the address. */
-const isVerdict = (failure: FailurePayload) =>
-  isRefusal(failure) && 'status' in failure && failure.status !== 401 && failure.status !== 429;
 
 /**
  * [asks the exchange whether coins can be sent there; whether the page still says the same]. Nothing comes back when
