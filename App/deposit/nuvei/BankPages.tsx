@@ -4,6 +4,7 @@ import { useAppDispatch } from '../../core/store/hooks.ts';
 import { useTovraPriceInUSD } from '../../invest/portfolioValue.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
@@ -66,7 +67,7 @@ export function NuveiBankSelectorFormView() {
   const { t } = useLocale();
   const { navigate } = useNuveiNavigation();
   const [{ assetSymbol, country, sessionToken }, , replace] = useForm<NuveiDepositForm>();
-  const [banks, isLoading] = useNuveiBanks(country, assetSymbol, sessionToken);
+  const { banks, ...load } = useNuveiBanks(country, assetSymbol, sessionToken);
   const [search, setSearch] = useState('');
   const found = banks.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()));
   return (
@@ -85,7 +86,11 @@ export function NuveiBankSelectorFormView() {
           keyExtractor={({ id }) => id}
           keyboardShouldPersistTaps="handled"
           ItemSeparatorComponent={Divider}
-          ListEmptyComponent={isLoading ? undefined : <EmptyState hasKeyboard title={t('nuvei.noBanks')} />}
+          ListEmptyComponent={
+            <EmptyList {...load} skeleton={null}>
+              <EmptyState hasKeyboard title={t('nuvei.noBanks')} />
+            </EmptyList>
+          }
           renderItem={({ item: bank }) => (
             <OptionRow
               icon="Bank"
@@ -97,7 +102,7 @@ export function NuveiBankSelectorFormView() {
             />
           )}
         />
-        <LoadingIndicator loading={isLoading} />
+        <LoadingIndicator loading={load.isLoading} />
       </View>
     </SafeAreaScreen>
   );

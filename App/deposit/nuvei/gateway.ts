@@ -1,4 +1,5 @@
 import { environment } from '../../core/environment.ts';
+import { networkTransport } from '../../core/requests/executor.ts';
 import type { BillingAddress, NuveiBank, NuveiRedirectResult } from './types.ts';
 
 // The gateway belongs to somebody else: it is asked directly, and gets none of the exchange's headers.
@@ -21,7 +22,7 @@ interface Payment {
 }
 
 async function ask<Answer>(path: string, body: object): Promise<Answer> {
-  const answer = await fetch(`${environment.openBanking.url}/ppp/api/v1/${path}.do`, {
+  const answer = await networkTransport(`${environment.openBanking.url}/ppp/api/v1/${path}.do`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json; charset=utf-8' },
     body: JSON.stringify(body),
@@ -29,10 +30,11 @@ async function ask<Answer>(path: string, body: object): Promise<Answer> {
   return answer.json();
 }
 
-export const readBanks = ({ error, paymentMethods = [] }: PaymentMethods): NuveiBank[] => {
+/** Nothing when the gateway could not tell. */
+export const readBanks = ({ error, paymentMethods = [] }: PaymentMethods): NuveiBank[] | undefined => {
   const { fields = [] } = paymentMethods.find(({ paymentMethod }) => paymentMethod === method) ?? {};
   const { listValues = [] } = fields.find(({ name }) => name === bankField) ?? {};
-  if (error) return [];
+  if (error) return undefined;
   return listValues.map(({ caption, code, mandatoryFields = [] }) => ({
     id: code,
     name: caption,
@@ -40,7 +42,7 @@ export const readBanks = ({ error, paymentMethods = [] }: PaymentMethods): Nuvei
   }));
 };
 
-/** Banks of a country that pay at once. None when the gateway does not answer. */
+/** Banks of a country that pay at once. Nothing when the gateway does not answer. */
 export async function fetchBanks(countryCode: string, currencyCode: string, sessionToken: string) {
   const { merchantId, merchantSiteId } = environment.openBanking;
   try {
@@ -57,7 +59,7 @@ export async function fetchBanks(countryCode: string, currencyCode: string, sess
     });
     return readBanks(answer);
   } catch {
-    return [];
+    return undefined;
   }
 }
 

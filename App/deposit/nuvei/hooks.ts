@@ -14,20 +14,26 @@ export function useNuveiEurLimits(): NuveiEurLimits | null {
   return useLoad(() => dispatch(getEurLimits())).answer?.result ?? null;
 }
 
-export function useNuveiBanks(country: string, currency: string, sessionToken: string): [NuveiBank[], boolean] {
-  const [found, setFound] = useState<{ sessionToken: string; banks: NuveiBank[] }>();
+export function useNuveiBanks(country: string, currency: string, sessionToken: string) {
+  const [round, setRound] = useState(0);
+  const [ended, setEnded] = useState<{ round: number; sessionToken: string; banks?: NuveiBank[] }>();
   useEffect(() => {
     if (!country || !currency || !sessionToken) return;
     let isOver = false;
     fetchBanks(country, currency, sessionToken).then((banks) => {
-      if (!isOver) setFound({ sessionToken, banks });
+      if (!isOver) setEnded({ round, sessionToken, banks });
     });
     return () => {
       isOver = true;
     };
-  }, [country, currency, sessionToken]);
-  const isLoaded = found?.sessionToken === sessionToken;
-  return [isLoaded ? found.banks : [], !isLoaded];
+  }, [country, currency, sessionToken, round]);
+  const latest = ended?.sessionToken === sessionToken && ended.round === round ? ended : undefined;
+  return {
+    banks: latest?.banks ?? [],
+    isLoading: !latest,
+    hasFailed: !!latest && !latest.banks,
+    retry: () => setRound(round + 1),
+  };
 }
 
 /** Leads to the bank's page outside of the app. How it ends there comes back as a link. */

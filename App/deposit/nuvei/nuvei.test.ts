@@ -1,6 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { addFee, findMaximum } from './amount.ts';
-import { readBanks, readRedirect } from './gateway.ts';
+import { fetchBanks, getInstantPaymentRedirectUrl, readBanks, readRedirect } from './gateway.ts';
 
 test.each([
   [99.99, 1, 100.25],
@@ -29,10 +29,10 @@ test.each([
   [{ paymentMethods: [{ paymentMethod: 'cc_card' }, openBanking] }, ['One false', 'Two true', 'Three false']],
   [{ paymentMethods: [{ paymentMethod: 'cc_card' }] }, []],
   [{ paymentMethods: [{ ...openBanking, fields: [] }] }, []],
-  [{ error: 'No session', paymentMethods: [openBanking] }, []],
+  [{ error: 'No session', paymentMethods: [openBanking] }, undefined],
   [{}, []],
 ])("the gateway's answer %j names the banks %j", (answer, banks) => {
-  expect(readBanks(answer).map(({ name, requiresIban }) => `${name} ${requiresIban}`)).toEqual(banks);
+  expect(readBanks(answer)?.map(({ name, requiresIban }) => `${name} ${requiresIban}`)).toEqual(banks);
 });
 
 test.each([
@@ -41,3 +41,17 @@ test.each([
   [{ error: 1, paymentMethodErrorReason: 'No' }, { error: true }],
   [{}, { error: true, url: undefined }],
 ])('its answer %j to a payment means %j', (answer, result) => expect(readRedirect(answer)).toEqual(result));
+
+test('a gateway that never answers holds nobody for more than a minute', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const fetch = (_: string, { signal }: RequestInit) =>
+    new Promise((_, reject) => signal?.addEventListener('abort', reject));
+  vi.stubGlobal('fetch', fetch);
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const payment = getInstantPaymentRedirectUrl({ bankId: '1', iban: null, sessionToken: 'one', billingAddress: {} });
+  const banks = fetchBanks('DE', 'EUR', 'one');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await payment).toMatchObject({ error: true });
+  expect(await banks).toBeUndefined();
+});
