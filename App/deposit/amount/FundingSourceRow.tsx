@@ -4,6 +4,7 @@ import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { IconWithCircle } from '../../ui/controls/IconWithCircle.tsx';
 import type { GlyphName } from '../../ui/icons/glyphs.ts';
 import { Icon } from '../../ui/icons/Icon.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
@@ -22,8 +23,15 @@ interface Props {
 /** Where the money of a deposit comes from. */
 export function FundingSourceRow({ iconName = 'Bank', name = '', mask = '', subtext, onPress }: Props) {
   const { foreground, text3 } = useThemeColors();
+  const { t } = useLocale();
   return (
-    <Touchable role={onPress ? 'button' : 'none'} disabled={!onPress} onPress={onPress} style={styles.row}>
+    <Touchable
+      role={onPress ? 'button' : 'none'}
+      aria-label={name ? undefined : t('recurring.selectAnotherSource')}
+      disabled={!onPress}
+      onPress={onPress}
+      style={styles.row}
+    >
       <IconWithCircle name={iconName} size={24} diameter={40} />
       <View style={styles.texts}>
         <VLText textStyle="pBold" color={foreground} numberOfLines={1}>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type ScrollViewInstance, View } from 'react-native';
 import { useOpenInAppBrowserCallback } from '../../shell/open/browser.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
@@ -47,7 +47,6 @@ function Details({ method, info, memo, shortMemo }: WireDetails) {
   const [showShortMemo, setShowShortMemo] = useState(false);
   const [isTaxInfoValid, setIsTaxInfoValid] = useState(true);
   const [isSubmitted, setIsSubmitted] = useState(false);
-  const confirmationId = useId();
   const scroll = useRef<ScrollViewInstance>(null);
 
   const isShort = showShortMemo && !!shortMemo;
@@ -67,6 +66,7 @@ function Details({ method, info, memo, shortMemo }: WireDetails) {
     else void register();
   };
   const { partner } = info;
+  const confirmation = t('wireTransfers.wireTransferMemoConfirmation', { code, transferType: methodName });
   return (
     <RegistrationReminder>
       <FormPage
@@ -111,19 +111,18 @@ function Details({ method, info, memo, shortMemo }: WireDetails) {
         {memo && (
           <View style={styles.confirmation}>
             <CheckBox
-              aria-labelledby={confirmationId}
+              aria-label={confirmation}
               checked={isConfirmed}
               error={isConfirmationMissing}
               onChange={(isTicked) => replace({ confirmedCode: isTicked ? code : '' })}
             />
             <VLText
-              id={confirmationId}
               textStyle="p"
               color={isConfirmationMissing ? colors.down : colors.foreground}
               onPress={() => replace({ confirmedCode: isConfirmed ? '' : code })}
               style={styles.confirmationText}
             >
-              {t('wireTransfers.wireTransferMemoConfirmation', { code, transferType: methodName })}
+              {confirmation}
             </VLText>
           </View>
         )}

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
-import { CheckBox } from '../../ui/controls/CheckBox.tsx';
+import { CheckCircle } from '../../ui/controls/CheckBox.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { heights, space } from '../../ui/theme/space.ts';
@@ -17,9 +17,7 @@ export function QuestionCheckRow({ text, optionSelected, onPress }: Props) {
   const [styles, { foreground }] = useThemedStyles(createStyles);
   return (
     <Touchable role="checkbox" aria-checked={optionSelected} aria-label={text} onPress={onPress} style={styles.row}>
-      <View aria-hidden pointerEvents="none">
-        <CheckBox useGreenCheckMark checked={optionSelected} />
-      </View>
+      <CheckCircle useGreenCheckMark checked={optionSelected} />
       <VLText textStyle="p" color={foreground} style={styles.text}>
         {text}
       </VLText>

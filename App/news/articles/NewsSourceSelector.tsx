@@ -71,7 +71,7 @@ export function NewsSourceSelector() {
 function SourceRow({ source, onToggle }: { source: NewsSource; onToggle: () => void }) {
   const { foreground } = useThemeColors();
   return (
-    <Touchable role="none" focusable={false} onPress={onToggle} style={styles.row}>
+    <Touchable role="none" accessible={false} focusable={false} onPress={onToggle} style={styles.row}>
       <VLText textStyle="pBold" color={foreground} numberOfLines={1} style={styles.name}>
         {source.name}
       </VLText>

@@ -1,7 +1,8 @@
-import { type ReactElement, useId } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CheckBox } from '../../ui/controls/CheckBox.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { textOf } from '../../ui/text/textOf.ts';
 import { VLErrorText } from '../../ui/text/VLErrorText.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
@@ -19,21 +20,18 @@ interface Props {
 export function AgreeToTerms({ agreed, setAgreed, showError, terms }: Props) {
   const { text2 } = useThemeColors();
   const { t } = useLocale();
-  const id = useId();
   const isMissing = showError && !agreed;
   return (
     <View style={styles.row}>
-      <CheckBox aria-labelledby={id} checked={agreed} onChange={setAgreed} error={isMissing} />
+      <CheckBox aria-label={textOf(terms)} checked={agreed} onChange={setAgreed} error={isMissing} />
       <View style={styles.texts}>
-        <View id={id}>
-          {typeof terms === 'string' ? (
-            <VLText textStyle="small" color={text2}>
-              {terms}
-            </VLText>
-          ) : (
-            terms
-          )}
-        </View>
+        {typeof terms === 'string' ? (
+          <VLText textStyle="small" color={text2}>
+            {terms}
+          </VLText>
+        ) : (
+          terms
+        )}
         {isMissing && <VLErrorText error>{t('form.legal.pleaseConfirm')}</VLErrorText>}
       </View>
     </View>

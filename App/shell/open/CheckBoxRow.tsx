@@ -1,4 +1,3 @@
-import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CheckBox } from '../../ui/controls/CheckBox.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
@@ -14,11 +13,10 @@ interface Props {
 /** What a card lets the user tick off, between its text and its button. */
 export function CheckBoxRow({ text, ...box }: Props) {
   const { text2 } = useThemeColors();
-  const id = useId();
   return (
     <View style={styles.row}>
-      <CheckBox aria-labelledby={id} {...box} />
-      <VLText id={id} textStyle="small" color={text2} onPress={() => box.onChange(!box.checked)}>
+      <CheckBox aria-label={text} {...box} />
+      <VLText textStyle="small" color={text2} onPress={() => box.onChange(!box.checked)}>
         {text}
       </VLText>
     </View>

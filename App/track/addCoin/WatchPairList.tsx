@@ -1,10 +1,10 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import type { Coin } from '../../markets/coins/types.ts';
 import { getCoinPairId } from '../../markets/prices/coinPairId.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
-import { CheckBox } from '../../ui/controls/CheckBox.tsx';
+import { CheckCircle } from '../../ui/controls/CheckBox.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
@@ -54,9 +54,7 @@ export function WatchPairList({ coinId, baseCoins, basesToWatch, basesToUnwatch,
           <VLText textStyle="pBold" color={foreground} numberOfLines={1}>
             {`${symbol}/${getCoinDisplaySymbol(item)}`}
           </VLText>
-          <View aria-hidden pointerEvents="none">
-            <CheckBox checked={isTicked(item.id)} useGreenCheckMark />
-          </View>
+          <CheckCircle checked={isTicked(item.id)} useGreenCheckMark />
         </Touchable>
       )}
     />

@@ -1,8 +1,23 @@
 import { type ComponentProps, useState } from 'react';
-import { type Insets, type LayoutChangeEvent, Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
+import {
+  type Insets,
+  type LayoutChangeEvent,
+  Platform,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewProps,
+} from 'react-native';
 import { heights } from '../theme/space.ts';
 
-export type TouchableProps = ComponentProps<typeof TouchableOpacity>;
+export interface TouchableProps extends Omit<ComponentProps<typeof TouchableOpacity>, 'role'> {
+  /** Android throws at a name that it does not know: it has all of these but "option". */
+  role?: 'button' | 'checkbox' | 'link' | 'menuitem' | 'none' | 'option' | 'radio' | 'tab';
+  'aria-pressed'?: boolean;
+}
+
+/** What a phone is told in place of `role` and `aria-pressed`, which React Native's touchable keeps for itself. */
+const toPhoneRole = (role: TouchableProps['role'] = 'button') => (role === 'option' ? 'menuitem' : role);
 
 const beyond = (size: number) => Math.max(0, (heights.touch - size) / 2);
 
@@ -26,8 +41,23 @@ export function Touchable({ hitSlop, onLayout, children, ...rest }: TouchablePro
     const [across, down] = [beyond(width), beyond(height)];
     if (missing || across || down) setMissing({ top: down, right: across, bottom: down, left: across });
   };
+  const { role, 'aria-pressed': isPressed, ...props } = rest;
+  // Whoever cannot see would take it for a button that is off.
+  if (role === 'none' && props.disabled)
+    return (
+      <View accessible onLayout={onLayout} {...(props as ViewProps)}>
+        {children}
+      </View>
+    );
   return (
-    <TouchableOpacity role="button" activeOpacity={0.6} hitSlop={hitSlop ?? missing} onLayout={measure} {...rest}>
+    <TouchableOpacity
+      accessibilityRole={toPhoneRole(role)}
+      aria-selected={isPressed}
+      activeOpacity={0.6}
+      hitSlop={hitSlop ?? missing}
+      onLayout={measure}
+      {...props}
+    >
       {children}
     </TouchableOpacity>
   );

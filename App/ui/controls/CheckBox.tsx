@@ -9,7 +9,7 @@ interface Look {
   useGreenCheckMark?: boolean;
 }
 
-interface Props extends Look, Pick<TouchableProps, 'aria-label' | 'aria-labelledby' | 'testID'> {
+interface Props extends Look, Pick<TouchableProps, 'aria-label' | 'testID'> {
   onChange?: (checked: boolean) => void;
 }
 

@@ -7,9 +7,16 @@ export type SwitchProps = Pick<
   'value' | 'onValueChange' | 'disabled' | 'style' | 'testID' | 'aria-label'
 >;
 
-export function Switch(props: SwitchProps) {
+export function Switch({ 'aria-label': label, ...props }: SwitchProps) {
   const { ui1, up } = useThemeColors();
   return (
-    <PlatformSwitch trackColor={{ false: ui1, true: up }} thumbColor="#FFFFFF" ios_backgroundColor={ui1} {...props} />
+    <PlatformSwitch
+      // React Native's switch knows no `aria-label`.
+      accessibilityLabel={label}
+      trackColor={{ false: ui1, true: up }}
+      thumbColor="#FFFFFF"
+      ios_backgroundColor={ui1}
+      {...props}
+    />
   );
 }

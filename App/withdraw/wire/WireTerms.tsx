@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useId, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '../../core/environment.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
@@ -30,7 +30,6 @@ export function WireTerms({ terms, toWhitelist = false, onSaveAddress, additiona
   const { t } = useLocale();
   const navigation = useNavigation();
   const openInstructions = useOpenUrlInAppBrowser(environment.wireHelpUrls[useAppSelector(selectTovraRegion)]);
-  const id = useId();
   const [isChecked, setIsChecked] = useState(false);
   const [isMissed, setIsMissed] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
@@ -49,6 +48,7 @@ export function WireTerms({ terms, toWhitelist = false, onSaveAddress, additiona
     setIsChecked(isNow);
     setIsMissed(!isNow);
   };
+  const consent = t('wireTransfers.acknowledgeFiatWithdrawTerms');
   return (
     <FormPage
       heading={t('terms')}
@@ -74,9 +74,9 @@ export function WireTerms({ terms, toWhitelist = false, onSaveAddress, additiona
         </View>
         {additionalTermsComponent}
         <View style={styles.consent}>
-          <CheckBox aria-labelledby={id} checked={isChecked} error={isMissed} onChange={check} />
-          <VLText id={id} textStyle="p" color={foreground} onPress={() => check(!isChecked)} style={styles.consentText}>
-            {t('wireTransfers.acknowledgeFiatWithdrawTerms')}
+          <CheckBox aria-label={consent} checked={isChecked} error={isMissed} onChange={check} />
+          <VLText textStyle="p" color={foreground} onPress={() => check(!isChecked)} style={styles.consentText}>
+            {consent}
           </VLText>
         </View>
       </View>
