@@ -10,6 +10,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { useAnnouncement } from '../../ui/utils/useAnnouncement.ts';
 import { columns } from './columns.ts';
 
 const hidden = '****';
@@ -26,6 +27,7 @@ export function ApiKeyRow({ record: { key, createdAt, readOnly }, onDelete }: Pr
   const [isCopied, setIsCopied] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
+  useAnnouncement(isCopied && t('form.Copied'));
 
   const copy = () => {
     copyText(key);

@@ -13,6 +13,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { radius, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { useAnnouncement } from '../../ui/utils/useAnnouncement.ts';
 import { getAuthenticatorAddress } from './address.ts';
 
 interface Props {
@@ -31,6 +32,7 @@ export function SecretKey({ seed, size }: Props) {
   useHiddenScreen();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
+  useAnnouncement(isCopied && t('form.Copied'));
 
   const copy = () => {
     copyText(seed);

@@ -15,7 +15,7 @@ export function PriceKeyboard({ value, onChange, hideDecimalKey = false, keyboar
   return (
     <View>
       {keyboardAccessory}
-      <NumberKeypad value={value} onChangeText={onChange} onlyInteger={hideDecimalKey} />
+      <NumberKeypad isSpoken value={value} onChangeText={onChange} onlyInteger={hideDecimalKey} />
     </View>
   );
 }

@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import type { Attempts } from '../../core/requests/addOnce.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { useReturnToApp } from '../../device/appState.ts';
+import { liveRegion } from '../../device/screenReader.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { selectPriceThunk } from '../../markets/prices/selectors.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
@@ -57,6 +58,7 @@ export function QuickAlertForm({ visible, ...rest }: Props) {
     <Animated.View
       role="dialog"
       aria-modal
+      accessibilityViewIsModal
       aria-label={tLegacy('add_alert')}
       pointerEvents={visible ? 'auto' : 'none'}
       style={[styles.layer, fading]}
@@ -146,7 +148,7 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
         <Pressable accessible={false} tabIndex={-1} onPress={toggleVisibility} style={styles.rest} />
         <View style={styles.keyboard}>
           {question}
-          <View aria-live="polite" style={styles.typed}>
+          <View {...liveRegion} style={styles.typed}>
             {drawTyped(sign + text)}
             <BlinkingCursor color={colors.foreground} />
             {!sign && drawTyped(` ${getCoinDisplaySymbol(baseCoin)}`)}

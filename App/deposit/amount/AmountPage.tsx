@@ -68,6 +68,7 @@ export function AmountPage({
       </View>
       {source}
       <NumberKeypad
+        isSpoken
         variant="flat"
         maxDigits={9}
         value={size}

@@ -86,6 +86,7 @@ export function RecurringBuyEntry() {
         <AmountLabel text={t('with')} note={mask ? `${recurringSourceName} ***${mask}` : recurringSourceName} />
         <AmountBox
           isActive
+          label={t('with')}
           isWrong={refused === toCoinSize}
           amount={toCoinSize || '0'}
           symbol={quoteSymbol}
@@ -96,7 +97,14 @@ export function RecurringBuyEntry() {
           {isLow ? t('recurring.yourFundsAreLowerThanYourPlan') : ''}
         </VLText>
       </View>
-      <NumberKeypad variant="flat" maxDigits={9} value={toCoinSize} onChangeText={press} disabled={isSending} />
+      <NumberKeypad
+        isSpoken
+        variant="flat"
+        maxDigits={9}
+        value={toCoinSize}
+        onChangeText={press}
+        disabled={isSending}
+      />
       <View style={styles.slide}>
         <SlideToSubmit onSubmit={submit} />
       </View>

@@ -11,6 +11,8 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 
 interface Props {
+  /** What stands above the box: whether this is bought, or paid. */
+  label: string;
   /** Null while it is worked out. */
   amount: string | null;
   symbol: string;
@@ -24,14 +26,14 @@ interface Props {
 }
 
 /** An amount and its coin. Only what opens a picker has a border and an arrow. */
-export function AmountBox({ amount, symbol, isActive, isWrong, disabled, onPress, onPickCoin }: Props) {
+export function AmountBox({ label, amount, symbol, isActive, isWrong, disabled, onPress, onPickCoin }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
   return (
     <View style={[styles.box, isActive && styles.active, isWrong && styles.wrong]}>
       <Touchable
         role={onPress ? 'button' : 'none'}
         aria-selected={onPress ? isActive : undefined}
-        aria-label={amount === null ? symbol : `${amount} ${symbol}`}
+        aria-label={[label, amount, symbol].filter(Boolean).join(' ')}
         disabled={disabled || !onPress}
         onPress={onPress}
         style={styles.touchable}

@@ -116,6 +116,7 @@ export function BuySellEntry() {
     ? t('recurring.recurringAssetBuy', { asset: assetSymbol })
     : t(isSale ? 'trading.sellAsset' : 'trading.buyAsset', { asset: asset?.name ?? '' });
   const isOff = !quote || isTooSmall;
+  const [assetLabel, quoteLabel] = isSale ? [t('trade.selling'), t('for')] : [t('trade.buying'), t('with')];
   const problem = isTooSmall ? 'Size too small' : hasFailed ? (refusal ?? '') : undefined;
 
   return (
@@ -123,7 +124,7 @@ export function BuySellEntry() {
       <ScreenHeader title={title} showBackArrow={false} showDismiss />
       <View style={styles.amounts}>
         <AmountLabel
-          text={t(isSale ? 'trade.selling' : 'trade.buying')}
+          text={assetLabel}
           note={
             isSale && [
               `${t('max')} `,
@@ -133,10 +134,10 @@ export function BuySellEntry() {
             ]
           }
         />
-        <AmountBox {...box(isSale ? 'fromCoinSize' : 'toCoinSize')} symbol={assetSymbol} />
+        <AmountBox {...box(isSale ? 'fromCoinSize' : 'toCoinSize')} label={assetLabel} symbol={assetSymbol} />
         <View style={styles.between} />
         <AmountLabel
-          text={t(isSale ? 'for' : 'with')}
+          text={quoteLabel}
           isWrong={isOverBalance}
           note={
             !isSale && [
@@ -149,6 +150,7 @@ export function BuySellEntry() {
         />
         <AmountBox
           {...box(isSale ? 'toCoinSize' : 'fromCoinSize')}
+          label={quoteLabel}
           symbol={quoteSymbol}
           onPickCoin={() => navigate(isSale ? 'Sell For Screen' : 'Buy With Screen')}
         />
@@ -175,7 +177,14 @@ export function BuySellEntry() {
           </GhostButton>
         )}
       </View>
-      <NumberKeypad variant="flat" maxDigits={9} value={form[activeField]} onChangeText={press} disabled={isSending} />
+      <NumberKeypad
+        isSpoken
+        variant="flat"
+        maxDigits={9}
+        value={form[activeField]}
+        onChangeText={press}
+        disabled={isSending}
+      />
       <View style={[styles.slide, isOff && !isSending && styles.off]}>
         <SlideToSubmit variant={isSale ? 'secondary' : 'primary'} disabled={isOff} onSubmit={submit} />
       </View>

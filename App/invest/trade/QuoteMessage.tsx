@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { lookUp } from '../../core/data.ts';
+import { liveRegion } from '../../device/screenReader.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Price } from '../../ui/price/Price.tsx';
@@ -9,6 +10,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { useAnnouncement } from '../../ui/utils/useAnnouncement.ts';
 import type { OtcQuote } from '../quotes/types.ts';
 
 interface Props {
@@ -33,22 +35,21 @@ export function QuoteMessage({ quote, isExpired, problem, refresh, style }: Prop
   const { t } = useLocale();
   const quoteCoin = useTovraCoinBySymbol(quote?.quoteCoin);
   const isWrong = problem !== undefined;
+  const trouble = isWrong ? t(getProblemKey(problem)) : isExpired ? t('quoteExpired') : undefined;
+  useAnnouncement(trouble);
   const canAskAgain = isWrong ? problem === '' : isExpired;
   return (
-    <View aria-live="polite" style={[styles.place, style]}>
+    <View {...liveRegion} style={[styles.place, style]}>
       <VLText textStyle="small" numberOfLines={3} style={isWrong ? styles.problem : styles.text}>
-        {isWrong ? (
-          t(getProblemKey(problem))
-        ) : isExpired ? (
-          t('quoteExpired')
-        ) : quote ? (
-          <>
-            {`1 ${quote.baseCoin} = `}
-            <Price coin={quoteCoin} useAbbreviation={false}>
-              {quote.price}
-            </Price>
-          </>
-        ) : null}
+        {trouble ??
+          (quote && (
+            <>
+              {`1 ${quote.baseCoin} = `}
+              <Price coin={quoteCoin} useAbbreviation={false}>
+                {quote.price}
+              </Price>
+            </>
+          ))}
       </VLText>
       {canAskAgain && (
         <Touchable onPress={refresh}>

@@ -13,6 +13,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { radius, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useAnnouncement } from '../../ui/utils/useAnnouncement.ts';
 import { useReferralLink } from './referralLink.ts';
 
 interface Props {
@@ -32,6 +33,7 @@ export function ReferralCopyContainer({ value, displayedValue = value, loading }
   const [isCopied, setCopied] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
+  useAnnouncement(isCopied && t('form.Copied'));
   const copy = () => {
     copyText(value);
     if (isCopied) return;

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HeadingText } from '../../ui/headers/HeadingText.tsx';
 import { NumberKeypad } from '../../ui/inputs/NumberKeypad.tsx';
@@ -19,12 +20,15 @@ interface Props {
 /** What every page that asks for a PIN shows. */
 export function PinEntry({ heading, pin, onChange, problem }: Props) {
   const { down, theme, up } = useThemeColors();
+  const [entries, setEntries] = useState(0);
   return (
     <>
       <HeadingText>{heading}</HeadingText>
       <View style={styles.entry}>
         <PinDots pin={pin} activeColor={up} />
         <VLText
+          // The same words again are a new alert.
+          key={entries}
           role="alert"
           textStyle={theme === light ? 'smallBold' : 'small'}
           color={down}
@@ -37,7 +41,11 @@ export function PinEntry({ heading, pin, onChange, problem }: Props) {
       <NumberKeypad
         value={pin}
         // Its own limit counts digits alone, and a PIN may hold a decimal sign.
-        onChangeText={(entry) => entry.length <= PIN_LENGTH && onChange(entry)}
+        onChangeText={(entry) => {
+          if (entry.length > PIN_LENGTH) return;
+          if (entry.length === PIN_LENGTH) setEntries(entries + 1);
+          onChange(entry);
+        }}
         maxDigits={PIN_LENGTH}
         variant="flat"
       />

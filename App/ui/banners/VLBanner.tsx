@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { Touchable } from '../buttons/Touchable.tsx';
 import { Icon } from '../icons/Icon.tsx';
 import { VLText } from '../text/VLText.tsx';
 import type { ThemeColors } from '../theme/palettes.ts';
@@ -67,9 +68,9 @@ export function VLBanner() {
   return (
     <Animated.View pointerEvents="box-none" aria-hidden={!isShown} style={[styles.band, moving]}>
       <GestureDetector gesture={swipe}>
-        <TouchableOpacity
+        <Touchable
           activeOpacity={0.8}
-          role={onPress ? 'button' : undefined}
+          role={onPress ? 'button' : 'none'}
           focusable={isShown}
           onPress={() => {
             hideFast();
@@ -88,7 +89,7 @@ export function VLBanner() {
           <VLText role="status" textStyle="p" color={colors.foreground} style={styles.message}>
             {message}
           </VLText>
-        </TouchableOpacity>
+        </Touchable>
       </GestureDetector>
     </Animated.View>
   );

@@ -1,4 +1,5 @@
 import type { FailureAction } from '../../core/requests/types.ts';
+import { announce } from '../../device/screenReader.ts';
 import type { GlyphName } from '../icons/glyphs.ts';
 import { LocaleManager } from '../locale/LocaleManager.ts';
 import { createEvent } from '../utils/createEvent.ts';
@@ -23,6 +24,7 @@ export const forgetBanner = () => {
 export function showVLBanner(params: BannerParams) {
   told = params;
   bannerEvent.emit(params);
+  announce(params.message);
 }
 
 export const showVLSuccessBanner = (message: string) => showVLBanner({ iconName: 'Success', message });

@@ -7,6 +7,7 @@ import { useLocale } from '../locale/context.ts';
 import { VLText, type VLTextProps } from '../text/VLText.tsx';
 import { isSmall } from '../theme/screen.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
+import { useAnnouncement } from '../utils/useAnnouncement.ts';
 
 interface Props extends Omit<VLTextProps, 'children' | 'color'> {
   children: string;
@@ -20,6 +21,7 @@ export function CopyContainer({ children, textColor, style, ...rest }: Props) {
   const [isCopied, setCopied] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
+  useAnnouncement(isCopied && t('form.Copied'));
 
   const copy = () => {
     copyText(children);

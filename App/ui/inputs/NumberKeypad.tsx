@@ -1,4 +1,6 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { announce } from '../../device/screenReader.ts';
 import { Icon } from '../icons/Icon.tsx';
 import { useLocale } from '../locale/context.ts';
 import { isSmall } from '../theme/screen.ts';
@@ -14,6 +16,8 @@ interface Props {
   onlyInteger?: boolean;
   variant?: KeypadVariant;
   disabled?: boolean;
+  /** Says aloud what each key has made of the value. Never for a PIN. */
+  isSpoken?: boolean;
 }
 
 /** The app's own keys, for a PIN or an amount. The text is the caller's. */
@@ -24,6 +28,7 @@ export function NumberKeypad({
   onlyInteger = false,
   variant = 'flat',
   disabled = false,
+  isSpoken = false,
 }: Props) {
   const { decimalSeparator } = useLocale();
   const colors = useThemeColors();
@@ -34,9 +39,16 @@ export function NumberKeypad({
     ['7', '8', '9'],
     [onlyInteger ? '' : decimalSeparator, '0'],
   ];
+  const wasPressed = useRef(false);
   const pass = (next: string) => {
-    if (isAllowed(value, next, decimalSeparator, maxDigits)) onChangeText(next);
+    if (!isAllowed(value, next, decimalSeparator, maxDigits)) return;
+    wasPressed.current = true;
+    onChangeText(next);
   };
+  useEffect(() => {
+    if (isSpoken && wasPressed.current) announce(value || '0');
+    wasPressed.current = false;
+  }, [isSpoken, value]);
   return (
     <KeyboardContext value={{ disabled, value, variant, onChangeText: pass }}>
       <View style={styles.pad}>
