@@ -1,9 +1,11 @@
-import { Suspense, useState } from 'react';
+import { type ReactNode, Suspense, useState } from 'react';
+import { Platform } from 'react-native';
 import { AuthModalContext } from '../account/AuthModalContext.ts';
 import { FundAccountProvider } from '../deposit/options/FundAccountProvider.tsx';
 import { AlertHost } from '../device/AlertHost';
 import { FirstRunCover } from '../rewards/modals/FirstRunCover.tsx';
 import { RuvizUzededaveDivovProvider } from '../rewards/modals/RuvizUzededaveDivovProvider.tsx';
+import { useIsFirstRun } from '../rewards/modals/useIsFirstRun.ts';
 import { ReferralLinkProvider } from '../rewards/referral/ReferralLinkProvider.tsx';
 import { SecurityGate } from '../settings/appLock/SecurityGate.tsx';
 import { VLStatusBar } from '../ui/screens/VLStatusBar.tsx';
@@ -40,10 +42,10 @@ export function AppContent() {
               <PortalContext value={portal.handle}>
                 <VLStatusBar />
                 <CodePushGate>
-                  <Layer>
+                  <Screens>
                     <AppNavigationContainer onOpen={() => setIsOpen(true)} />
                     <Suspense>{isOpen && <GlobalSheets isAuthVisible={isAuthVisible} hideAuth={hideAuth} />}</Suspense>
-                  </Layer>
+                  </Screens>
                   {/* There from the start: in a browser, what comes after the lock lies above it. */}
                   <AboveSheets>
                     <Suspense fallback={<FirstRunCover />}>
@@ -61,4 +63,10 @@ export function AppContent() {
       </ReferralLinkProvider>
     </FundAccountProvider>
   );
+}
+
+/** A phone would go on reading them out below the first page: that is no window, and lies in another layer. */
+function Screens({ children }: { children: ReactNode }) {
+  const isFirstRun = useIsFirstRun();
+  return <Layer isCovered={Platform.OS !== 'web' && isFirstRun}>{children}</Layer>;
 }

@@ -4,7 +4,7 @@ import { selectDismissedSignalPrompt } from '../../core/onboarding/selectors.ts'
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { takeFocus } from '../../ui/modals/takeFocus.ts';
+import { asDialog } from '../../ui/modals/asDialog.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { radius, space } from '../../ui/theme/space.ts';
@@ -17,7 +17,7 @@ export function SignalOnboardingPrompt() {
   const [styles, { color3, foreground2 }] = useThemedStyles(createStyles);
   if (useAppSelector(selectDismissedSignalPrompt)) return null;
   return (
-    <View ref={takeFocus} tabIndex={-1} role="dialog" aria-modal aria-label="Tovra Signal" style={styles.cover}>
+    <View {...asDialog} aria-label="Tovra Signal" style={styles.cover}>
       <View style={styles.box}>
         <VLText role="heading" textStyle="H4" color={foreground2} textAlign="center">
           Tovra Signal

@@ -4,8 +4,8 @@ import { useAppDispatch } from '../../core/store/hooks.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { HeaderButton } from '../../ui/headers/HeaderButton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { asDialog } from '../../ui/modals/asDialog.ts';
 import { DialogWindow } from '../../ui/modals/DialogWindow.tsx';
-import { takeFocus } from '../../ui/modals/takeFocus.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, space } from '../../ui/theme/space.ts';
@@ -33,7 +33,7 @@ export function NftDisclaimerModal({ visible, dismiss, onContinue }: Props) {
   };
   return (
     <DialogWindow>
-      <View ref={takeFocus} tabIndex={-1} role="dialog" aria-modal aria-label={t('nft.buyingNFTs')} style={styles.page}>
+      <View {...asDialog} aria-label={t('nft.buyingNFTs')} style={styles.page}>
         <View style={styles.close}>
           <HeaderButton side="right" name="Cancel" label={tLegacy('close')} onPress={dismiss} />
         </View>

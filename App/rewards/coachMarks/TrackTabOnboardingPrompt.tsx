@@ -5,7 +5,7 @@ import { useAppDispatch } from '../../core/store/hooks.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { ButtonVariant } from '../../ui/buttons/types.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { takeFocus } from '../../ui/modals/takeFocus.ts';
+import { asDialog } from '../../ui/modals/asDialog.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { radius, space } from '../../ui/theme/space.ts';
@@ -19,14 +19,7 @@ export function TrackTabOnboardingPrompt() {
   if (useOnboardingValue('dismissedTrackTabPrompt')) return null;
   const title = t('track.cryptoPositionsOnOtherExchangesAndWallets');
   return (
-    <View
-      ref={takeFocus}
-      tabIndex={-1}
-      role="dialog"
-      aria-modal
-      aria-label={title}
-      style={[styles.overlay, { backgroundColor: `${background}CC` }]}
-    >
+    <View {...asDialog} aria-label={title} style={[styles.overlay, { backgroundColor: `${background}CC` }]}>
       <View style={[styles.card, { backgroundColor: color3 }]}>
         <ScrollView alwaysBounceVertical={false} style={styles.scroller} contentContainerStyle={styles.texts}>
           <VLText role="heading" textStyle="H4" color={foreground2}>

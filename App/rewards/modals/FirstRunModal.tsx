@@ -5,9 +5,9 @@ import { useOnboardingValue } from '../../core/onboarding/useOnboardingValue.ts'
 import { selectDismissedDialogs } from '../../core/settings/selectors.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { useNotifPermissionStatus } from '../../shell/open/notificationPermission.ts';
-import { useIsAtHome } from '../../shell/open/useIsAtHome.ts';
 import { AnnouncementModal } from './AnnouncementModal.tsx';
 import { OnboardingModal } from './OnboardingModal.tsx';
+import { useIsFirstRun } from './useIsFirstRun.ts';
 
 /** What a new user sees first, and whoever has used the app without the exchange. It stays until it is answered. */
 export function FirstRunModal() {
@@ -29,7 +29,6 @@ export function FirstRunModal() {
     if (isToBeAsked && !isReferred) dispatch(showGlobalDialog('notificationsPermissionModal'));
   }, [dispatch, isToBeAsked, isReferred]);
 
-  // Whoever came by a link, say to choose a new password, does that first.
-  const visible = useIsAtHome() && !isPast;
+  const visible = useIsFirstRun();
   return isNew ? <OnboardingModal visible={visible} /> : <AnnouncementModal visible={visible} />;
 }

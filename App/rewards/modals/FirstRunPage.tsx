@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { BackHandler, StyleSheet, View } from 'react-native';
-import { takeFocus } from '../../ui/modals/takeFocus.ts';
+import { asDialog } from '../../ui/modals/asDialog.ts';
 
 /** Covers the whole app until it is answered: the phone's back button does nothing here. */
 export function FirstRunPage({ label, children }: { label: string; children: ReactNode }) {
@@ -9,7 +9,7 @@ export function FirstRunPage({ label, children }: { label: string; children: Rea
     return () => listener.remove();
   }, []);
   return (
-    <View ref={takeFocus} tabIndex={-1} role="dialog" aria-modal aria-label={label} style={StyleSheet.absoluteFill}>
+    <View {...asDialog} aria-label={label} style={StyleSheet.absoluteFill}>
       {children}
     </View>
   );

@@ -1,22 +1,44 @@
-import { type ReactNode, use } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, use, useSyncExternalStore } from 'react';
+import { DeviceEventEmitter, Platform, StyleSheet, View } from 'react-native';
 import { VLBanner } from '../banners/VLBanner.tsx';
 import { AboveSheetsContext } from './aboveSheets.ts';
-import { TopLayer } from './TopLayer';
+import { TopLayer, type TopLayerProps } from './TopLayer';
 import { useOpening } from './useOpening.ts';
 
-/** Around a dialog that covers the view it stands in. Where that view lies below the sheets, the dialog leaves it. */
+/**
+ * Around a dialog that covers the view it stands in. Where that view lies below the sheets, the dialog leaves it. On Android
+ * it always does: only what lies in a window below is out of a screen reader's way.
+ */
 export function DialogWindow({ children }: { children: ReactNode }) {
-  const needsWindow = use(AboveSheetsContext);
+  if (use(AboveSheetsContext)) return <Window>{children}</Window>;
+  return Platform.OS === 'android' ? <WindowOfPage>{children}</WindowOfPage> : children;
+}
+
+function Window({ children, onBack }: TopLayerProps) {
   const isOpen = useOpening(true);
-  if (!needsWindow) return children;
   return (
     isOpen && (
-      <TopLayer>
+      <TopLayer onBack={onBack}>
         {/* Whatever lies above what in there, the banner comes last. */}
         <View style={StyleSheet.absoluteFill}>{children}</View>
         <VLBanner />
       </TopLayer>
     )
   );
+}
+
+/** As if it were still a part of its page: covered by the next one, and left with the phone's back button. */
+function WindowOfPage({ children }: { children: ReactNode }) {
+  const page = use(NavigationContext);
+  const isInFront = useSyncExternalStore(
+    (onChange) => {
+      const stops = (['focus', 'blur'] as const).map((event) => page?.addListener(event, onChange));
+      return () => {
+        for (const stop of stops) stop?.();
+      };
+    },
+    () => page?.isFocused() ?? true,
+  );
+  return isInFront && <Window onBack={() => DeviceEventEmitter.emit('hardwareBackPress')}>{children}</Window>;
 }

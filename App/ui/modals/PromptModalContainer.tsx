@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { ThemeColors } from '../theme/palettes.ts';
 import { radius } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
+import { asDialog } from './asDialog.ts';
 import { DialogWindow } from './DialogWindow.tsx';
-import { takeFocus } from './takeFocus.ts';
 
 interface Props {
   visible: boolean;
@@ -20,14 +20,7 @@ export function PromptModalContainer({ visible, label, transparentBackground, ch
   if (!visible) return null;
   return (
     <DialogWindow>
-      <View
-        ref={takeFocus}
-        tabIndex={-1}
-        role="dialog"
-        aria-modal
-        aria-label={label}
-        style={[styles.overlay, transparentBackground && styles.transparent]}
-      >
+      <View {...asDialog} aria-label={label} style={[styles.overlay, transparentBackground && styles.transparent]}>
         <View style={styles.card}>{children}</View>
       </View>
     </DialogWindow>

@@ -10,9 +10,9 @@ import { VLText } from '../text/VLText.tsx';
 import type { ThemeColors } from '../theme/palettes.ts';
 import { radius, space } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
+import { asDialog } from './asDialog.ts';
 import { DialogWindow } from './DialogWindow.tsx';
 import { type PromptButton, type PromptRequest, promptEvent, showPrompt } from './prompt.ts';
-import { takeFocus } from './takeFocus.ts';
 
 const fade = { duration: 300, easing: Easing.linear };
 
@@ -70,14 +70,7 @@ function Overlay() {
 
   return (
     <DialogWindow>
-      <Animated.View
-        ref={takeFocus}
-        tabIndex={-1}
-        role="dialog"
-        aria-modal
-        aria-label={title}
-        style={[styles.dim, fading]}
-      >
+      <Animated.View {...asDialog} aria-label={title} style={[styles.dim, fading]}>
         <View style={styles.card}>
           {options.icon && (
             <Icon
