@@ -171,6 +171,7 @@ function Form(params: AlertFormParams) {
       </KeyboardAccessoryContext>
       {isPriceChange ? (
         <OptionPickerSheet
+          label={tLegacy('price_change')}
           listValues={PLATFORM_PRICE_CHANGE_TIME_RANGES}
           currentValue={values.timeRange}
           onSelectValue={(timeRange) => change({ timeRange })}
@@ -180,6 +181,7 @@ function Form(params: AlertFormParams) {
         />
       ) : (
         <OptionPickerSheet
+          label={tLegacy('alert_form_alert_frequency')}
           listValues={frequencies}
           currentValue={values.frequency}
           onSelectValue={(frequency) => change({ frequency })}

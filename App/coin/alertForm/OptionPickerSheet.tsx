@@ -14,6 +14,7 @@ interface Props<Value extends string> {
   onSelectValue: (value: Value) => void;
   dismissBottomSheet: () => void;
   visible: boolean;
+  label: string;
   /** The values are keys of the older catalogue. */
   shouldI18nValues?: boolean;
 }
@@ -25,12 +26,13 @@ export function OptionPickerSheet<Value extends string>({
   onSelectValue,
   dismissBottomSheet,
   visible,
+  label,
   shouldI18nValues = false,
 }: Props<Value>) {
   const { foreground, rules2, ui1, up } = useThemeColors();
   const { tLegacy } = useLocale();
   return (
-    <FadeBottomSheet backgroundColor={rules2} isVisible={visible} closeModal={dismissBottomSheet}>
+    <FadeBottomSheet backgroundColor={rules2} isVisible={visible} closeModal={dismissBottomSheet} label={label}>
       <View role="radiogroup" style={styles.list}>
         {listValues.map((value) => {
           const isSelected = value === currentValue;

@@ -1,4 +1,5 @@
 import { useAppSelector } from '../../core/store/hooks.ts';
+import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { selectSignalTeamUsersByIdThunk } from '../signalTeams/selectors.ts';
@@ -26,10 +27,12 @@ export function AuthorSelectionSheet({
   ...sheet
 }: Props) {
   const { foreground, text3 } = useThemeColors();
+  const { tLegacy } = useLocale();
   const members = useAppSelector((state) => selectSignalTeamUsersByIdThunk(state)(selectedTeamId));
   return (
     <PickerSheet
       {...sheet}
+      label={tLegacy('select_author')}
       items={getAuthors(members, { isWriter, isGhostWriter, userId: signedInUserId })}
       getKey={({ user }) => user?.id ?? ''}
       selectedKey={selectedAuthorId}

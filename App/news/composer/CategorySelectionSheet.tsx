@@ -20,6 +20,7 @@ export function CategorySelectionSheet({ selectedCategoryId, onSelectCategory, .
   return (
     <PickerSheet
       {...sheet}
+      label={tLegacy('select_category')}
       items={categories}
       getKey={(category) => category}
       selectedKey={selectedCategoryId}

@@ -12,6 +12,8 @@ interface Props<Item> {
   isVisible: boolean;
   closeModal: () => void;
   title?: string;
+  /** What is picked. */
+  label: string;
   items: readonly Item[];
   getKey: (item: Item) => string;
   selectedKey: string;
@@ -24,6 +26,7 @@ export function PickerSheet<Item>({
   isVisible,
   closeModal,
   title,
+  label,
   items,
   getKey,
   selectedKey,
@@ -32,7 +35,7 @@ export function PickerSheet<Item>({
 }: Props<Item>) {
   const { background, text2 } = useThemeColors();
   return (
-    <FadeBottomSheet backgroundColor={background} isVisible={isVisible} closeModal={closeModal}>
+    <FadeBottomSheet backgroundColor={background} isVisible={isVisible} closeModal={closeModal} label={label}>
       <FlatList
         data={items}
         keyExtractor={getKey}

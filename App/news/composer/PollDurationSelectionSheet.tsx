@@ -17,6 +17,7 @@ export function PollDurationSelectionSheet({ selectedPollDurationInHours, onSele
   return (
     <PickerSheet
       {...sheet}
+      label={tLegacy('runs_for')}
       items={POLL_DURATION_OPTIONS}
       getKey={({ value }) => value}
       selectedKey={selectedPollDurationInHours}

@@ -24,6 +24,7 @@ export function TeamSelectionSheet({ selectedTeamId, onSelectTeam, ...sheet }: P
   return (
     <PickerSheet
       {...sheet}
+      label={tLegacy('change_teams')}
       title={tLegacy('change_teams').toLocaleUpperCase(appLanguage)}
       items={teams.sort((a, b) => a.name.localeCompare(b.name))}
       getKey={({ id }) => id}

@@ -30,7 +30,11 @@ export function ReportSignalModal({ visible, id, _handleCloseModal, transparentB
     _handleCloseModal();
   });
   return (
-    <PromptModalContainer visible={visible} transparentBackground={transparentBackground}>
+    <PromptModalContainer
+      visible={visible}
+      label={tLegacy('report_signal')}
+      transparentBackground={transparentBackground}
+    >
       <VLText role="heading" textStyle="H4" color={foreground} textAlign="center">
         {tLegacy('report_signal')}
       </VLText>

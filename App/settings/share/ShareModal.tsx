@@ -41,7 +41,12 @@ export const ShareModal = withThemeColors(({ colors, isVisible, closeModal, scre
   };
   const icon = { iconColor: colors.text3, iconSize: 25 };
   return (
-    <FadeBottomSheet backgroundColor={colors.rules} isVisible={isVisible} closeModal={closeModal}>
+    <FadeBottomSheet
+      backgroundColor={colors.rules}
+      isVisible={isVisible}
+      closeModal={closeModal}
+      label={tLegacy('share')}
+    >
       <View style={styles.rows}>
         <SheetIconRow
           icon="screenshot"

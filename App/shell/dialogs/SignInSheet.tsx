@@ -25,7 +25,7 @@ export function SignInSheet({ visible, dismiss, title, text, onSignIn, onRegiste
     open();
   };
   return (
-    <BottomModal show={visible} dismiss={dismiss} style={{ paddingBottom: bottom + 24 }}>
+    <BottomModal show={visible} dismiss={dismiss} label={title} style={{ paddingBottom: bottom + 24 }}>
       <View style={styles.texts}>
         <VLText role="heading" textStyle="H4" color={foreground}>
           {title}

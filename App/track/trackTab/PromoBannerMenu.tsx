@@ -62,7 +62,7 @@ export function PromoBannerMenu({
   };
 
   return (
-    <BottomModal show={isVisible} dismiss={closeModal} onModalHide={openPage}>
+    <BottomModal show={isVisible} dismiss={closeModal} onModalHide={openPage} label={menuTitleText || menuMainText}>
       {menuTitleText ? (
         <VLText role="heading" textStyle="H4" color={foreground} style={styles.text}>
           {menuTitleText}

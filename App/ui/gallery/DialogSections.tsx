@@ -47,12 +47,12 @@ export function DialogSections() {
         <CompactButton onPress={() => setShown('fade')}>Older sheet</CompactButton>
         <CompactButton onPress={() => setShown('date')}>{date?.toDateString() ?? 'Date'}</CompactButton>
       </Line>
-      <BottomModal show={shown === 'sheet'} dismiss={close}>
+      <BottomModal show={shown === 'sheet'} dismiss={close} label="Sheet">
         <SettingsModalChevronRow iconName="AccSettings" text="Portfolio settings" showBadge onPress={close} />
         <SettingsModalChevronRow iconName="graph" text="Historical Graph" onPress={close} />
         <SettingsModalToggleRow iconName="Hide" text="Hide balances" value={isOn} onValueChange={setOn} />
       </BottomModal>
-      <FadeBottomSheet backgroundColor={background} isVisible={shown === 'fade'} closeModal={close}>
+      <FadeBottomSheet label="Share" backgroundColor={background} isVisible={shown === 'fade'} closeModal={close}>
         <View style={styles.rows}>
           <SheetIconRow icon="shareiOS" title="Share" subText="With a picture" onPress={close} />
           <SheetIconRow icon="link" title="Copy link" showBottomBorder={false} onPress={close} />

@@ -21,7 +21,7 @@ interface Props {
   /** Takes all the height there may be, in place of what the content needs. */
   maxHeight?: boolean;
   /** Names the sheet to a screen reader. */
-  label?: string;
+  label: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

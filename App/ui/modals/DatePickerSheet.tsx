@@ -29,7 +29,7 @@ function Wheels({ visible, value, initialDate, onChange, dismiss, mode = 'date',
   const { tLegacy, deviceLocale } = useLocale();
   const [opened] = useState(() => initialDate ?? new Date());
   return (
-    <BottomModal show={visible} dismiss={dismiss}>
+    <BottomModal show={visible} dismiss={dismiss} label={tLegacy(mode === 'time' ? 'time' : 'date')}>
       <DateTimePicker
         value={value ?? opened}
         mode={mode}

@@ -7,15 +7,17 @@ interface Props {
   backgroundColor: string;
   isVisible: boolean;
   closeModal: () => void;
+  /** Names the sheet to a screen reader. */
+  label: string;
   children?: ReactNode;
 }
 
 /** The older sheet: a tap on anything that is no control closes it. */
-export function FadeBottomSheet({ backgroundColor, isVisible, closeModal, children }: Props) {
+export function FadeBottomSheet({ backgroundColor, isVisible, closeModal, label, children }: Props) {
   return (
     <ModalWindow animationType="fade" visible={isVisible} onRequestClose={closeModal}>
       <Pressable accessible={false} tabIndex={-1} onPress={closeModal} style={styles.backdrop}>
-        <View role="dialog" aria-modal style={[styles.sheet, { backgroundColor }]}>
+        <View role="dialog" aria-modal aria-label={label} style={[styles.sheet, { backgroundColor }]}>
           {children}
         </View>
       </Pressable>

@@ -31,7 +31,14 @@ interface Props extends ListProps {
 export function SelectorModal({ show, onModalHide, ...list }: Props) {
   const { background: backgroundColor } = useThemeColors();
   return (
-    <BottomModal maxHeight show={show} dismiss={list.dismiss} onModalHide={onModalHide} style={{ backgroundColor }}>
+    <BottomModal
+      maxHeight
+      show={show}
+      dismiss={list.dismiss}
+      onModalHide={onModalHide}
+      label={list.title}
+      style={{ backgroundColor }}
+    >
       <DismissContext value={list.dismiss}>
         <SelectorList {...list} />
       </DismissContext>

@@ -32,7 +32,7 @@ export function WithdrawalAddressOptionsModal({ visible, dismiss, withdrawalAddr
   };
   return (
     <>
-      <BottomModal show={visible} dismiss={dismiss} label={saved?.name}>
+      <BottomModal show={visible} dismiss={dismiss} label={saved?.name ?? ''}>
         <SheetTitle>{saved?.name ?? ''}</SheetTitle>
         {!isFiat && (
           <OptionRow
