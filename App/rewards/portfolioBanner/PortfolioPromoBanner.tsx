@@ -82,9 +82,7 @@ function Banner({ banner, portfolioId, position, nftEnabled }: Props & { banner:
 
   return (
     <>
-      <Touchable
-        activeOpacity={0.6}
-        onPress={() => actions.open({ url: ad.url, event: PORTFOLIO_AD_CLICKED, source: HOME_PAGE_KEY })}
+      <View
         style={[
           styles.banner,
           position === 'top' ? styles.top : styles.bottom,
@@ -106,42 +104,49 @@ function Banner({ banner, portfolioId, position, nftEnabled }: Props & { banner:
             ]}
           />
         )}
-        {look.picture.url && (
-          <Image
-            aria-hidden
-            resizeMode="contain"
-            source={{ uri: look.picture.url }}
-            style={{ width: look.picture.width, height: look.picture.height }}
-          />
-        )}
-        <View onLayout={measureColumn} style={styles.texts}>
-          {ad.title !== '' && (
-            <VLText
-              textStyle="pBold"
-              color={look.textColor}
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              minimumFontScale={0.8}
-              style={sized(ad.title, 2.5, 16)}
-            >
-              {ad.title}
-            </VLText>
+        <Touchable
+          onPress={() => actions.open({ url: ad.url, event: PORTFOLIO_AD_CLICKED, source: HOME_PAGE_KEY })}
+          style={[styles.ad, position === 'top' ? styles.topAd : styles.bottomAd]}
+        >
+          {look.picture.url && (
+            <Image
+              aria-hidden
+              resizeMode="contain"
+              source={{ uri: look.picture.url }}
+              style={{ width: look.picture.width, height: look.picture.height }}
+            />
           )}
-          <VLText
-            textStyle="xs"
-            color={look.textColor}
-            numberOfLines={ad.title ? 1 : 2}
-            adjustsFontSizeToFit
-            style={sized(text, 3, 12)}
+          <View onLayout={measureColumn} style={styles.texts}>
+            {ad.title !== '' && (
+              <VLText
+                textStyle="pBold"
+                color={look.textColor}
+                numberOfLines={1}
+                adjustsFontSizeToFit
+                minimumFontScale={0.8}
+                style={sized(ad.title, 2.5, 16)}
+              >
+                {ad.title}
+              </VLText>
+            )}
+            <VLText
+              textStyle="xs"
+              color={look.textColor}
+              numberOfLines={ad.title ? 1 : 2}
+              adjustsFontSizeToFit
+              style={sized(text, 3, 12)}
+            >
+              {text}
+            </VLText>
+          </View>
+          <View
+            style={[styles.button, { borderColor: look.button.borderColor, borderRadius: look.button.borderRadius }]}
           >
-            {text}
-          </VLText>
-        </View>
-        <View style={[styles.button, { borderColor: look.button.borderColor, borderRadius: look.button.borderRadius }]}>
-          <VLText textStyle="xsBold" color={look.button.color} numberOfLines={1} adjustsFontSizeToFit>
-            {remaining > 0 ? formatCountdown(remaining) : (ad.buttonText ?? tLegacy('learn_more_title'))}
-          </VLText>
-        </View>
+            <VLText textStyle="xsBold" color={look.button.color} numberOfLines={1} adjustsFontSizeToFit>
+              {remaining > 0 ? formatCountdown(remaining) : (ad.buttonText ?? tLegacy('learn_more_title'))}
+            </VLText>
+          </View>
+        </Touchable>
         <Touchable
           aria-label={tLegacy('more_options')}
           hitSlop={15}
@@ -153,7 +158,7 @@ function Banner({ banner, portfolioId, position, nftEnabled }: Props & { banner:
         >
           <Icon name="overflow" size={15} color={look.overflowColor} style={styles.overflow} />
         </Touchable>
-      </Touchable>
+      </View>
       <PromoBannerMenu
         isVisible={isMenuOpen}
         closeModal={closeMenu}
@@ -176,8 +181,11 @@ function Banner({ banner, portfolioId, position, nftEnabled }: Props & { banner:
 
 const styles = StyleSheet.create({
   banner: { height: 58, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
-  top: { marginHorizontal: 11, marginVertical: space[8], paddingHorizontal: space[12], borderRadius: radius.chip },
-  bottom: { paddingHorizontal: 20 },
+  top: { marginHorizontal: 11, marginVertical: space[8], paddingRight: space[12], borderRadius: radius.chip },
+  bottom: { paddingRight: 20 },
+  ad: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
+  topAd: { paddingLeft: space[12] },
+  bottomAd: { paddingLeft: 20 },
   backdrop: { position: 'absolute', right: '18%' },
   texts: { flex: 1, height: '100%', justifyContent: 'center', marginLeft: 11 },
   button: {

@@ -13,6 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { getPortfolioAlerts } from '../../coin/alerts/actions.ts';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useScreenReader } from '../../device/screenReader.ts';
 import { appEvents } from '../../shell/open/events.ts';
 import { withScrollToTop } from '../../ui/utils/withScrollToTop.tsx';
 import { getCoinWatches } from '../coinWatches/actions.ts';
@@ -37,6 +38,7 @@ function Pager({ nftEnabled, scrollRef }: Props) {
   const portfolioIds = useAppSelector(selectPortfolioIds);
   const selectedId = useAppSelector(selectSelectedPortfolioId);
   const isFocused = useIsFocused();
+  const isReadOut = useScreenReader();
   const { width } = useWindowDimensions();
 
   const [initialIndex] = useState(() => Math.max(0, portfolioIds.indexOf(selectedId)));
@@ -141,6 +143,13 @@ function Pager({ nftEnabled, scrollRef }: Props) {
 
   return (
     <View style={styles.all}>
+      {/* It lies above the pages all the same. Whoever goes through them one by one comes by here first. */}
+      <AddCoinFAB
+        key={portfolioIds.length}
+        animatedValue={position}
+        // Nobody can see it beside the portfolios. Phones still read it out there: to them it comes after the pages.
+        disabled={portfolioIds.length > 0 && activeIndex === portfolioIds.length && !isReadOut}
+      />
       <Animated.ScrollView
         ref={scroller}
         horizontal
@@ -184,12 +193,6 @@ function Pager({ nftEnabled, scrollRef }: Props) {
           <CreatePortfolioCard />
         </View>
       </Animated.ScrollView>
-      <AddCoinFAB
-        key={portfolioIds.length}
-        animatedValue={position}
-        // Nobody can see it beside the portfolios.
-        disabled={portfolioIds.length > 0 && activeIndex === portfolioIds.length}
-      />
     </View>
   );
 }
