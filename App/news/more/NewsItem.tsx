@@ -45,6 +45,7 @@ export function NewsItem({ item, largeImage }: Props) {
       </View>
       <Image
         accessible={false}
+        alt=""
         contentFit="cover"
         recyclingKey={item.id}
         source={picture}

@@ -31,6 +31,7 @@ export function LinkPreviewCard({ preview, logo, onPress }: Props) {
       {isLarge ? (
         <Image
           accessible={false}
+          alt=""
           contentFit="cover"
           source={failed === picture ? placeholder : picture}
           transition={motion.fast}
@@ -39,7 +40,7 @@ export function LinkPreviewCard({ preview, logo, onPress }: Props) {
         />
       ) : (
         <View style={styles.side}>
-          <Image accessible={false} contentFit="contain" source={logo} style={styles.logo} />
+          <Image accessible={false} alt="" contentFit="contain" source={logo} style={styles.logo} />
         </View>
       )}
       <View style={[styles.text, isLarge ? styles.below : styles.beside]}>

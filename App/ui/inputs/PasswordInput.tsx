@@ -40,7 +40,7 @@ export function PasswordInput({
       <WellInput
         variant={WellVariants.SingleField}
         autoCapitalize="none"
-        autoComplete={newPassword ? 'new-password' : 'password'}
+        autoComplete={newPassword ? 'new-password' : 'current-password'}
         passwordRules="required: lower; required: digit; minlength: 8;"
         textContentType={newPassword ? 'newPassword' : 'password'}
         secureTextEntry={isHidden}

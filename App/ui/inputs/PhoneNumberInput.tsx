@@ -44,6 +44,7 @@ export function PhoneNumberInput({
         {enableCountryTelCode ? (
           <TextInput
             {...focus}
+            allowFontScaling={false}
             aria-label={t('countryCode')}
             autoCorrect={false}
             keyboardAppearance={colors.keyboardAppearance}
@@ -62,6 +63,7 @@ export function PhoneNumberInput({
         )}
         <TextInput
           {...focus}
+          allowFontScaling={false}
           ref={input}
           aria-label={rest.placeholder ?? t('form.placeholder.phoneNumber')}
           autoFocus={autoFocus && Platform.OS === 'ios'}
