@@ -106,11 +106,15 @@ async function open(person: 'juno' | 'nora', Flow: ComponentType, user: object =
     user: () => selectTovraUser(app.getState()),
     applications: (path: string) => sandbox.carriedOut(`POST ${api}/${path}`).map(({ fields }) => fields),
     /** Nor does the exchange tell then what has become of it. */
-    loseAnswer: (path: string) =>
+    loseAnswer: async (path: string) => {
+      // What was asked before would take the fault that is meant for the question after it.
+      const count = (end: RegExp) => app.actions.filter(({ type }) => end.test(type)).length;
+      await vi.waitFor(() => expect(count(/LOGIN_STATUS_(SUCCESS|FAILURE)$/)).toBe(count(/LOGIN_STATUS_REQUEST$/)));
       sandbox.faults.push(
         { match: `POST ${api}/${path}`, kind: 'lose', times: 1 },
         { match: 'login_status', kind: 'fail', times: 1 },
-      ),
+      );
+    },
     proveNumber: async (number: string) => {
       fill('Phone number', number);
       await press('Next', 2);
@@ -151,7 +155,7 @@ test('another number is proven anew, no half number is sent, and a lost answer l
   await press('Next');
   await isAt('SocialSecurityNumberForm');
   fill('9 digits', '1234');
-  loseAnswer('level_1');
+  await loseAnswer('level_1');
   await press("I don't have a Social Security Number");
   await press('Ok');
   expect(user()?.kycLevel).toBe(0);
@@ -222,7 +226,7 @@ test('whoever skips the code and finds it after all needs no documents', async (
 test('abroad, the code that the exchange has taken does not stop the second try', async () => {
   const { applications, loseAnswer, proveNumber, user } = await open('nora', German);
   await proveNumber('1701234567');
-  loseAnswer('level_1');
+  await loseAnswer('level_1');
   await press('Submit', 2);
   await press('Ok');
   await press('Submit');
@@ -311,7 +315,7 @@ test('an application whose answer was lost is found at the exchange, sooner or l
     flow(form, { SelfiePhotoCheck, Level2SubmittedSuccess: Nothing }),
     { kycLevel: 1 },
   );
-  loseAnswer('level_3');
+  await loseAnswer('level_3');
   await press('Submit', 2);
   await press('Ok');
   expect(page()).toBe('SelfiePhotoCheck');
