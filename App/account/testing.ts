@@ -2,8 +2,6 @@ import { fireEvent, screen } from '@testing-library/react';
 import { vi } from 'vitest';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 
-// On a slow machine a whole flow takes its time.
-
 // For tests only. Covered pages still hold their buttons and fields: those of the page in front come last.
 
 export async function press(text: string, times = 1) {
