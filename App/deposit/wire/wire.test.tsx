@@ -36,7 +36,6 @@ test.each([
   expect(returnFee(fees, 'EUR')).toEqual(expected);
 });
 
-/** Servers answer in their own time on a busy machine. */
 const until = (check: () => void) => vi.waitFor(check);
 
 const banners: string[] = [];
