@@ -78,7 +78,7 @@ export function CardAmountFormView() {
       overlay={
         <>
           <LimitsPrompt visible={isLimitShown} dismiss={hideLimit} coin={coin} limit={limit} />
-          <NotApprovedPrompt visible={isStateShown} dismiss={hideState} card={shownCard} />
+          <NotApprovedPrompt visible={isStateShown} dismiss={hideState} card={shownCard} showSources={showSources} />
           <ChangeCardSource
             visible={isSourceShown}
             dismiss={hideSources}
@@ -99,10 +99,11 @@ interface PromptProps {
   visible: boolean;
   dismiss: () => void;
   card: CircleCardRecord | undefined;
+  showSources: () => void;
 }
 
 /** Why the card cannot pay, and what can be done about it. */
-function NotApprovedPrompt({ visible, dismiss, card }: PromptProps) {
+function NotApprovedPrompt({ visible, dismiss, card, showSources }: PromptProps) {
   const { t } = useLocale();
   const contactSupport = useContactSupport('Card not approved', { category: 'CARD_DEPOSIT_ISSUE' });
   const isAwaited = card?.depositVerificationStatus === 'awaitingVerification';
@@ -118,8 +119,8 @@ function NotApprovedPrompt({ visible, dismiss, card }: PromptProps) {
       subText={t(card?.status === 'pending' ? 'cards.approvalPending' : reason)}
       buttonText={t('contactSupport')}
       onButtonPress={then(contactSupport)}
-      textOptionText={t('cards.verifyCard')}
-      onTextOptionPress={isAwaited ? then(() => mainNav.navigate('VerifyCard', { id: card.id })) : undefined}
+      textOptionText={t(isAwaited ? 'cards.verifyCard' : 'changeSource')}
+      onTextOptionPress={then(isAwaited ? () => mainNav.navigate('VerifyCard', { id: card.id }) : showSources)}
     />
   );
 }

@@ -7,6 +7,9 @@ import type { CardDepositForm } from './pages.ts';
 
 type Cards = Readonly<Record<string, CircleCardRecord>>;
 
+/** Whoever has mistyped a card, and has no other, comes to add it again. */
+export const hasLinkedCard = (cards: Cards) => Object.values(cards).some(({ status }) => status !== 'rejected');
+
 /** Unless one was chosen, the first that can pay. */
 export const findCard = (cards: Cards, chosenId: string): CircleCardRecord | undefined =>
   cards[chosenId] ?? Object.values(cards).find(({ status }) => status === 'approved') ?? Object.values(cards)[0];

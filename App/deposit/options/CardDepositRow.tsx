@@ -7,6 +7,7 @@ import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import type { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { selectCircleCards, selectDepositLimits } from '../../wallet/wallets/selectors.ts';
+import { hasLinkedCard } from '../card/useSelectedCard.ts';
 import { GenericPaymentRailsOptionRow } from './GenericPaymentRailsOptionRow.tsx';
 import { useGetCircleCreditCardSupport } from './paymentRails.ts';
 import { useVerificationTitle } from './useVerificationTitle.ts';
@@ -23,7 +24,7 @@ export function CardDepositRow({ assetSymbol, ...row }: Props) {
   const navigation = useNavigation<Pick<typeof mainNav, 'navigate'>>();
   const title = useVerificationTitle(assetSymbol);
   const takesCreditCards = useGetCircleCreditCardSupport();
-  const hasCard = Object.keys(useAppSelector(selectCircleCards)).length > 0;
+  const hasCard = hasLinkedCard(useAppSelector(selectCircleCards));
   const limits = useAppSelector(selectDepositLimits);
   // As long as the limits are not known, nobody is asked for more than the least.
   const kycLevel = !limits || (limits.kyc1CardDepositLimit ?? 0) > 0 ? KYCLevel.ONE : KYCLevel.TWO;

@@ -110,6 +110,7 @@ const linkCard = 'Modal_CreditDebitCardStack';
 test.each<[string, Person, string]>([
   ['a verified user', {}, linkCard],
   ['one with a card', { cards: { 7: { id: '7', name: 'Visa', status: 'approved' } } }, 'CreditDebitCardDepositStack'],
+  ['one whose only card was refused', { cards: { 7: { id: '7', name: 'Visa', status: 'rejected' } } }, linkCard],
   ['an unverified one', { user: { kycLevel: 1 } }, 'Modal_IntlKycStack'],
   ['one on the first level, who may', { user: { kycLevel: 1 }, limits: { kyc1CardDepositLimit: 5 } }, linkCard],
   ['one on the first level, while nobody knows', { user: { kycLevel: 1 }, limits: null }, linkCard],

@@ -1,5 +1,6 @@
 import { useGenericPaymentRailsPress } from '../../account/useGenericPaymentRailsPress.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
+import { hasLinkedCard } from '../../deposit/card/useSelectedCard.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { selectCircleCards } from '../../wallet/wallets/selectors.ts';
@@ -11,7 +12,7 @@ export function useCardDeposit() {
   const title = t('cards.enableCreditDebitCardDeposits');
   return useGenericPaymentRailsPress(
     () => {
-      if (Object.keys(selectCircleCards(getState()) ?? {}).length) mainNav.navigate('CreditDebitCardDepositStack');
+      if (hasLinkedCard(selectCircleCards(getState()))) mainNav.navigate('CreditDebitCardDepositStack');
       else mainNav.navigate('Modal_CreditDebitCardStack', { deposit: true });
     },
     { intlKycTitle: title, usKycTitle: title },
