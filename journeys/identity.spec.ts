@@ -84,6 +84,9 @@ test('abroad, a phone, a bill or a passport prove who somebody is', async ({ pag
   await press(page, 'Next');
   await proveNumber(page, sandbox, 'kai', '412345678');
   await isAskedToDeposit(page);
+  // From a bank only who has shown a document.
+  await press(page, /^Bank transfer/);
+  await expect(page.getByText('Source of your funds').filter({ visible: true })).toBeVisible();
 
   // Old enough to be asked whether anybody told her what to type; where she lives, there are no postal codes.
   await begin(page, sandbox, 'nora', 1950);
