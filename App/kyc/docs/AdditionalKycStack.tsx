@@ -38,7 +38,7 @@ function AdditionalKycIntro() {
       : 'kyc.weAreMissingInfoForYou';
   const page = { header: { showBackArrow: false }, heading: t('kyc.additionalInfoRequired') };
   // Nobody can tell yet what is missing.
-  if (stored.isLoading) return <FormPage {...page} button={{ loading: true }} />;
+  if (stored.isLoading) return <FormPage {...page} button={{ loading: true, loadingText: t('loading...') }} />;
   if (stored.hasFailed && !hasStored)
     return (
       <FormPage
