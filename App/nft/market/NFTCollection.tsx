@@ -65,6 +65,11 @@ export function NFTCollection() {
   const nft_filter_string = writeCollectionFilter(form, { collection, issuer, search: search ?? '' });
   const isOpen = search !== undefined;
   const position = useSharedValue(0);
+  /** Where the rows that stay change, the list begins anew. */
+  const turnSearch = (text?: string) => {
+    position.set(0);
+    setSearch(text);
+  };
   const headHeight = useRef(0);
   const isPulled = useRef(false);
   const load = async (window: Window) => {
@@ -123,7 +128,7 @@ export function NFTCollection() {
     );
   const buttons = (
     <View style={styles.buttons}>
-      <Touchable aria-label={t('nft.searchAllNFTs')} onPress={() => setSearch('')} style={styles.searchButton}>
+      <Touchable aria-label={t('nft.searchAllNFTs')} onPress={() => turnSearch('')} style={styles.searchButton}>
         <Icon name="explore_selected" size={20} color={foreground} />
       </Touchable>
       {canFilter && (
@@ -162,7 +167,7 @@ export function NFTCollection() {
           value={search}
           placeholder={t('nft.searchAllNFTs')}
           onChangeText={setSearch}
-          onCancel={() => setSearch(undefined)}
+          onCancel={() => turnSearch()}
         />
       ) : isLoading ? (
         <ScreenHeader title={collection} />
@@ -184,7 +189,6 @@ export function NFTCollection() {
         // A pulled list would take its own margin twice.
         <View style={isOpen ? styles.fill : styles.folded}>
           <Animated.FlatList
-            // Where the rows that stay change, the list begins anew.
             key={String(isOpen)}
             ref={list}
             {...paging}
