@@ -84,7 +84,7 @@ export function MarketsList({
     if (!cursor.hasMore) return;
     const query = { portfolioId, sort, minVolume24h: 50000, isFiat: false };
     return dispatch(loadMoreResults({ ...query, cursor: cursor.next ?? undefined, location: 'markets' }));
-  }, 500);
+  });
 
   const lastOpened = useRef(0);
   const openCoin = (coinId: string) => {
@@ -141,7 +141,7 @@ export function MarketsList({
       onEndReachedThreshold={2.5}
       onScroll={(event) => {
         onScroll(event);
-        paging.onScroll();
+        paging.onScroll(event);
       }}
       scrollEventThrottle={16}
       indicatorStyle={scrollViewIndicator}

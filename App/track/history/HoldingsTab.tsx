@@ -97,7 +97,7 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
     if (!page.error) hasMorePages.current = true;
     return page;
   });
-  const paging = usePaging(loadMore, 500);
+  const paging = usePaging(loadMore);
 
   const refreshControl = <RefreshControl refreshing={isLoading} onRefresh={refresh} tintColor={foreground} />;
   const title = (

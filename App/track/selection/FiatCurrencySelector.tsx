@@ -51,10 +51,8 @@ export function FiatCurrencySelector({
     250,
     { trailing: true },
   );
-  const paging = usePaging(
-    () =>
-      cursor.hasMore ? dispatch(loadMoreResults({ cursor: cursor.next ?? undefined, location, isFiat })) : undefined,
-    500,
+  const paging = usePaging(() =>
+    cursor.hasMore ? dispatch(loadMoreResults({ cursor: cursor.next ?? undefined, location, isFiat })) : undefined,
   );
 
   const coins = current ? [current, ...results.filter(({ id }) => id !== current.id)] : results;

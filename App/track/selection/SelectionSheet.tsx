@@ -60,7 +60,7 @@ function Sheet<Item>({
   const paging = usePaging(async () => {
     if (onEndReached && hasMore) setHasMore(Boolean(await onEndReached()));
     return {};
-  }, 500);
+  });
   const refresh = async () => {
     setRefreshing(true);
     await onRefresh?.();
