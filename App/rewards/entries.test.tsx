@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { AuthModalContext } from '../account/AuthModalContext.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { answer, startApp } from '../core/store/startApp.ts';
+import { updateTovraAccessToken } from '../core/tovraUser/actions.ts';
 import { type Changes, stateOf, tokenOf } from '../core/tovraUser/testing.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 import type { RootRouteName } from '../shell/open/routes.ts';
@@ -13,6 +14,7 @@ import { findCardStep } from './modals/findCardStep.ts';
 import { useInviteFriendsEntrypoint, useReferralEntrypoint } from './referral/entrypoints.ts';
 import { getVellarinPoints } from './rewards/actions.ts';
 import { useNavToEnableYield } from './useNavToEnableYield.ts';
+import { useNavToEnableYieldListener } from './useNavToEnableYieldListener.ts';
 
 const showSheet = vi.fn();
 function Doors() {
@@ -145,3 +147,25 @@ test('the coach mark waits for the second visit after a first start, and is seen
   fireEvent.mouseDown(mark() as HTMLElement);
   await vi.waitFor(() => expect(app.getState().onboarding.finishedInvestOnboardingTutorial).toBe(true));
 });
+
+const Root = () => {
+  useNavToEnableYieldListener();
+  return null;
+};
+test.each([
+  ['does not earn yet', false, 'EnableYieldStack'],
+  ['earns already', true, 'Root'],
+])(
+  'the offer that was chosen before the sign-in opens for whoever %s, once that is known',
+  async (_, enabled, page) => {
+    const app = startApp(async () => answer({}), { onboarding: { shouldOpenEnableYield: true } });
+    await showScreen(app, 'Root', { Root, EnableYieldStack: () => null });
+    const tell = (type: string, result: object) => act(async () => void app.dispatch({ type, payload: { result } }));
+    const current = () => mainNavRef.getCurrentRoute()?.name;
+    await act(async () => void app.dispatch(updateTovraAccessToken(tokenOf({}))));
+    await tell('tovraUser/GET_LOGIN_STATUS_SUCCESS', { loggedIn: true, user: { kycLevel: 2 } });
+    expect(current()).toBe('Root');
+    await tell('yield/GET_USER_YIELD_SETTINGS_SUCCESS', { enabled });
+    expect(current()).toBe(page);
+  },
+);

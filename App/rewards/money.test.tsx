@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Fault } from '../../sandbox/faults.ts';
+import { showScreen } from '../core/store/showScreen.tsx';
 import { type BadDay, isAskedToSignIn, spoil } from '../core/store/spoil.ts';
-import { startWithSandbox } from '../core/store/startApp.ts';
+import { startApp, startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
+import { tokenOf } from '../core/tovraUser/testing.ts';
 import { closeAlert, getAlerts } from '../device/alert.web.ts';
 import { signIn } from '../shell/development/signIn.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
@@ -146,7 +148,7 @@ test('only a refusal says that a code is taken', async () => {
   // Mara's own.
   await type('Your custom referral code', 'mara');
   await press('Create');
-  await vi.waitFor(() => expect(screen.getByRole('button', { name: 'Create' }).ariaBusy).not.toBe('true'));
+  await screen.findByRole('button', { name: 'Create', busy: false });
   expect(screen.queryByText(/already taken/)).toBeNull();
   await press('Create');
   await screen.findByText('That code is already taken');
@@ -173,6 +175,13 @@ test('who earns now, and has not passed the identity check, does that before a d
   await arriveAt('YieldEnabledConfirmation');
   await press(/^Deposit/);
   await arriveAt('Modal_IntlKycStack');
+});
+
+test('nobody can begin to earn before it is known whether the terms are to be ticked', async () => {
+  const tovraUser = { tovraAccessToken: tokenOf({}), region: 'TOVRA_COM' } as const;
+  const app = startApp(() => new Promise(() => undefined), { tovraUser });
+  await showScreen(app, 'EnableYieldStack', { EnableYieldStack });
+  expect(screen.getByRole('button', { name: 'Start earning' }).getAttribute('aria-busy')).toBe('true');
 });
 
 test('in Japan both terms are ticked first', async () => {

@@ -93,7 +93,7 @@ test('the best rate is written as people write it', () => {
 test('who signs in finds the rates, and nothing of whoever earned here before', () => {
   const before = { userEnabled: true, rateTiers: bands, accrued: { BTC: { coin: 'BTC', size: 1, sizeUsd: 20 } } };
   const after = yieldReducer(before, { type: tovraUserTypes.LOGIN_WITH_TOVRA_SUCCESS });
-  expect(after).toEqual({ userEnabled: false, rateTiers: bands, accrued: {} });
+  expect(after).toEqual({ userEnabled: null, rateTiers: bands, accrued: null });
 });
 
 const earned = [

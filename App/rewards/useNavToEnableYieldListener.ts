@@ -3,9 +3,9 @@ import { setOnboardingKey } from '../core/onboarding/actions.ts';
 import { useOnboardingValue } from '../core/onboarding/useOnboardingValue.ts';
 import { useYieldEnabledJurisdiction } from '../core/region/gates.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
-import { selectIsUserTovraAuthenticated } from '../core/tovraUser/selectors.ts';
+import { selectIsUserTovraAuthenticated, selectTovraUser } from '../core/tovraUser/selectors.ts';
 import { isRouteOpen, mainNav } from '../shell/open/mainNav.ts';
-import { selectUserYieldEnabled } from './yield/selectors.ts';
+import { selectIsYieldSettingKnown, selectUserYieldEnabled } from './yield/selectors.ts';
 
 /** Goes on with the earning offer that a user chose before he was signed in. Mounted once, by the root. */
 export function useNavToEnableYieldListener() {
@@ -14,18 +14,23 @@ export function useNavToEnableYieldListener() {
   const isEarning = useAppSelector(selectUserYieldEnabled);
   const isAllowed = useYieldEnabledJurisdiction();
   const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  // Who earns already is not invited to begin, and what the offer says depends on whose it is.
+  const isKnown = useAppSelector((state) => !!selectTovraUser(state) && selectIsYieldSettingKnown(state));
   const wasSignedIn = useRef(isSignedIn);
+  const hasSignedIn = useRef(false);
 
   useEffect(() => {
-    const hasJustSignedIn = isSignedIn && !wasSignedIn.current;
-    const hasJustSignedOut = !isSignedIn && wasSignedIn.current;
+    const hasChanged = isSignedIn !== wasSignedIn.current;
     wasSignedIn.current = isSignedIn;
+    if (hasChanged) hasSignedIn.current = isSignedIn;
     // The next to sign in may be somebody else, who has asked for nothing.
-    if (hasJustSignedOut && isAsked) dispatch(setOnboardingKey('shouldOpenEnableYield', false));
-    if (!hasJustSignedIn || !isAsked || isEarning || !isAllowed) return;
+    if (hasChanged && !isSignedIn && isAsked) dispatch(setOnboardingKey('shouldOpenEnableYield', false));
+    if (!hasSignedIn.current || !isKnown) return;
+    hasSignedIn.current = false;
+    if (!isAsked || isEarning || !isAllowed) return;
     // Whoever enables trading is not through with it yet. That flow opens the offer when it ends.
     if (isRouteOpen('EnableTradingStack')) return;
     dispatch(setOnboardingKey('shouldOpenEnableYield', false));
     mainNav.navigate('EnableYieldStack');
-  }, [dispatch, isAllowed, isAsked, isEarning, isSignedIn]);
+  }, [dispatch, isAllowed, isAsked, isEarning, isKnown, isSignedIn]);
 }

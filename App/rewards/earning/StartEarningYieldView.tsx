@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { environment } from '../../core/environment.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
-import { selectIsTovraJp } from '../../core/tovraUser/selectors.ts';
+import { selectIsTovraJp, selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { useOpenUrlInAppBrowser } from '../../shell/open/browser.ts';
 import { useOpenHelpArticle } from '../../shell/open/useOpenHelpArticle.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
@@ -32,19 +32,20 @@ export function StartEarningYieldView() {
   useLoadRates();
   const rate = useHighestYield();
   const texts = useEarningTexts();
+  const isKnown = useAppSelector((state) => !!selectTovraUser(state));
   const isJapanese = !!useAppSelector(selectIsTovraJp);
   const openHelp = useOpenHelpArticle(4407082596891);
   const openTerms = useOpenUrlInAppBrowser(environment.legal.international.terms);
   const website = environment.tovraSites.TOVRA_COM.name;
 
   // Only in Japan does the law ask for a tick.
-  const [knowsRegulator, setKnowsRegulator] = useState(!isJapanese);
-  const [agreesToTerms, setAgreesToTerms] = useState(!isJapanese);
+  const [knowsRegulator, setKnowsRegulator] = useState(false);
+  const [agreesToTerms, setAgreesToTerms] = useState(false);
   const [showError, setShowError] = useState(false);
   const scroller = useRef<ScrollViewInstance>(null);
   const [isLoading, setIsLoading] = useState(false);
   const start = useAsyncCallbackWithLock(async () => {
-    if (!knowsRegulator || !agreesToTerms) {
+    if (isJapanese && !(knowsRegulator && agreesToTerms)) {
       setShowError(true);
       // On a small phone the boxes are out of sight.
       setTimeout(() => scroller.current?.scrollToEnd(), 50);
@@ -118,7 +119,13 @@ export function StartEarningYieldView() {
         </VLText>
       </VLText>
       <View style={styles.button}>
-        <Button size={ButtonSize.small} variant={ButtonVariant.purple} loading={isLoading} onPress={() => void start()}>
+        <Button
+          size={ButtonSize.small}
+          variant={ButtonVariant.purple}
+          loading={isLoading || !isKnown}
+          loadingText={isKnown ? undefined : t(texts.start)}
+          onPress={() => void start()}
+        >
           {t(texts.start)}
         </Button>
       </View>

@@ -66,7 +66,7 @@ function Earned({ foreground, text2 }: Pick<ThemeColors, 'foreground' | 'text2'>
           hitSlop={{ top: 0, left: 12, right: 12, bottom: 16 }}
         >
           <VLText {...figure}>
-            <DenominatedPrice>{total}</DenominatedPrice>
+            <DenominatedPrice useAbbreviation={false}>{total}</DenominatedPrice>
           </VLText>
         </Touchable>
       )}

@@ -19,12 +19,7 @@ import { edge, radius, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { CoinAmount } from '../../wallet/CoinAmount.tsx';
 import { useNavToEnableYield } from '../useNavToEnableYield.ts';
-import {
-  selectUserYieldEnabled,
-  useAccruedYieldByAsset,
-  useCalculatedRate,
-  useHighestYield,
-} from '../yield/selectors.ts';
+import { selectUserYieldEnabled, useCalculatedRate, useEarnedOf, useHighestYield } from '../yield/selectors.ts';
 
 /** On the page of an asset: what it has earned, or could earn. */
 export function YieldCard({ assetSymbol }: { assetSymbol: string }) {
@@ -54,7 +49,7 @@ function Figures({ assetSymbol }: { assetSymbol: string }) {
   const isUS = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
   const isHidden = useAppSelector(selectHideBalancesMode);
   const coin = useTovraCoinBySymbol(assetSymbol);
-  const earned = useAccruedYieldByAsset(assetSymbol)?.size ?? 0;
+  const earned = useEarnedOf(assetSymbol);
   const highest = useHighestYield();
   const own = formatNumber(useCalculatedRate(), { minimumFractionDigits: 1, maximumFractionDigits: 1 });
   const enable = useNavToEnableYield();
@@ -66,7 +61,15 @@ function Figures({ assetSymbol }: { assetSymbol: string }) {
           <View style={[styles.divider, { backgroundColor: ui1 }]} />
           <Figure
             caption={t('yield.totalEarned')}
-            value={isHidden ? PRICE_FALLBACK_SYMBOL : <CoinAmount coin={coin}>{earned}</CoinAmount>}
+            value={
+              isHidden ? (
+                PRICE_FALLBACK_SYMBOL
+              ) : (
+                <CoinAmount coin={coin} useAbbreviation={false}>
+                  {earned}
+                </CoinAmount>
+              )
+            }
           />
         </>
       ) : (

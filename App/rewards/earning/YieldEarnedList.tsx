@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppStore } from '../../core/store/hooks.ts';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { selectMarketByNameThunk } from '../../invest/markets/selectors.ts';
 import { AllowedTovraMarketQuoteCurrency } from '../../invest/markets/types.ts';
@@ -15,6 +15,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { CoinAmount } from '../../wallet/CoinAmount.tsx';
+import { selectPriceInUSDBySymbolThunk } from '../../wallet/prices/selectors.ts';
 import { getTotalYieldPayments } from '../yield/actions.ts';
 import type { AccruedYieldRecord } from '../yield/types.ts';
 import { useSortYieldSummaryList } from '../yieldSummary/useSortYieldSummaryList.ts';
@@ -52,7 +53,9 @@ function EarnedRow({ coin, size }: AccruedYieldRecord) {
   const { foreground, text2 } = useThemeColors();
   const { getState } = useAppStore();
   const record = useTovraCoinBySymbol(coin);
-  const value = useTovraPriceInUSD(coin) * size;
+  const approximatePrice = useAppSelector(selectPriceInUSDBySymbolThunk)(coin);
+  // A coin without a market has a price of 0 there.
+  const value = (useTovraPriceInUSD(coin) || approximatePrice || Number.NaN) * size;
   const open = () => {
     const market = selectMarketByNameThunk(getState())(`${coin}/${AllowedTovraMarketQuoteCurrency}`);
     if (market) mainNav.navigate('Invest Coin Screen', { marketName: market.name });

@@ -34,7 +34,7 @@ export function YieldEarnedSummary() {
       <View style={styles.figures}>
         <DenominationToggle style={styles.figure}>
           <VLText textStyle="H3" color={foreground} numberOfLines={1} adjustsFontSizeToFit style={tabularLarge}>
-            <DenominatedPrice>{total}</DenominatedPrice>
+            <DenominatedPrice useAbbreviation={false}>{total}</DenominatedPrice>
           </VLText>
         </DenominationToggle>
         <Touchable role="link" onPress={openHelp} style={styles.line}>

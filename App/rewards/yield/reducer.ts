@@ -4,15 +4,16 @@ import { keyBy } from '../../core/data.ts';
 import { signIns } from '../../core/sessions/signIns.ts';
 import { type AccruedYieldRecord, types, type YieldRateTier } from './types.ts';
 
+/** Null: not told yet. */
 export interface State {
   /** The user lets his balances earn. */
-  userEnabled: boolean;
+  userEnabled: boolean | null;
   rateTiers: YieldRateTier[];
   /** By coin. */
-  accrued: Record<string, AccruedYieldRecord>;
+  accrued: Record<string, AccruedYieldRecord> | null;
 }
 
-export const initialState: State = { userEnabled: false, rateTiers: [], accrued: {} };
+export const initialState: State = { userEnabled: null, rateTiers: [], accrued: null };
 
 const keepSetting: Handlers<State>[string] = (state, { payload }) => ({
   ...state,

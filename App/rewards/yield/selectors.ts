@@ -2,16 +2,17 @@ import { createSelector } from 'reselect';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectTovraCoinsMapBySymbol } from '../../invest/coins/selectors.ts';
-import { useTovraPriceInUSD } from '../../invest/portfolioValue.ts';
 import { selectPriceInUSDWithMarketInUSD, selectPricesInUSD } from '../../wallet/prices/selectors.ts';
 import { selectBalancesMap } from '../../wallet/wallets/selectors.ts';
 import { getBlendedRate, getHighestRate } from './rates.ts';
 import type { AccruedYieldRecord } from './types.ts';
 
-export const selectUserYieldEnabled = (state: RootState) => state.yield.userEnabled;
+export const selectUserYieldEnabled = (state: RootState) => !!state.yield.userEnabled;
+export const selectIsYieldSettingKnown = (state: RootState) => state.yield.userEnabled !== null;
 export const selectRateTiers = (state: RootState) => state.yield.rateTiers;
+const nothing: Record<string, AccruedYieldRecord> = {};
 /** What each coin has earned, by coin. */
-export const selectAccruedYield = (state: RootState) => state.yield.accrued;
+export const selectAccruedYield = (state: RootState) => state.yield.accrued ?? nothing;
 
 /** What the user has of coins that earn, in US dollars. */
 const selectEarningValue = createSelector(
@@ -24,9 +25,14 @@ const selectEarningValue = createSelector(
       .reduce((sum, { coin, availableWithoutBorrow }) => sum + availableWithoutBorrow * priceOf(coin), 0),
 );
 
-/** In US dollars. A coin whose worth is unknown counts as a dollar a piece. */
-const selectTotalEarned = createSelector(selectAccruedYield, selectPricesInUSD, (accrued, prices) =>
-  Object.values(accrued).reduce((sum, { coin, size }) => sum + size * (prices[coin] || 1), 0),
+/** In US dollars: undefined until payments and prices have come. A coin without a price is left out. */
+const selectTotalEarned = createSelector(
+  (state: RootState) => state.yield.accrued,
+  selectPricesInUSD,
+  (accrued, prices) =>
+    accrued && Object.keys(prices).length
+      ? Object.values(accrued).reduce((sum, { coin, size }) => sum + size * (prices[coin] ?? 0), 0)
+      : undefined,
 );
 
 /** The best that balances can earn in a year, in percent: 8 for a rate of 0.08. */
@@ -36,8 +42,9 @@ export const useHighestYield = () => useAppSelector((state) => getHighestRate(se
 export const useCalculatedRate = () =>
   useAppSelector((state) => getBlendedRate(selectRateTiers(state), selectEarningValue(state)));
 
-export const useAccruedYieldByAsset = (coin = ''): AccruedYieldRecord | undefined =>
-  useAppSelector((state) => selectAccruedYield(state)[coin]);
+/** How much of a coin was ever earned: undefined until the exchange has told. */
+export const useEarnedOf = (coin: string) =>
+  useAppSelector((state) => (state.yield.accrued ? (state.yield.accrued[coin]?.size ?? 0) : undefined));
 
-/** All that was ever earned: in units of the coin, or in US dollars. */
-export const useTotalEarned = (coin?: string) => useAppSelector(selectTotalEarned) / (useTovraPriceInUSD(coin) || 1);
+/** All that was ever earned, in US dollars. */
+export const useTotalEarned = () => useAppSelector(selectTotalEarned);

@@ -1,7 +1,11 @@
 import { useLocale } from '../locale/context.ts';
 import { Amount, type AmountProps } from './Amount.tsx';
 
-export function Quantity(props: AmountProps) {
+export interface QuantityProps extends AmountProps {
+  useAbbreviation?: boolean;
+}
+
+export function Quantity({ useAbbreviation, ...rest }: QuantityProps) {
   const { formatQuantity } = useLocale();
-  return <Amount {...props} format={(amount) => formatQuantity(amount, { isFiat: props.coin?.fiat })} />;
+  return <Amount {...rest} format={(amount) => formatQuantity(amount, { isFiat: rest.coin?.fiat, useAbbreviation })} />;
 }
