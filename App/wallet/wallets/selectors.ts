@@ -39,8 +39,11 @@ export const selectTaxId = (state: RootState) => state.tovraWallets.taxId;
 export const selectArgentinianCbuCvu = (state: RootState) => state.tovraWallets.argentinianCbuCvu;
 export const selectArgentinianCuitCuil = (state: RootState) => state.tovraWallets.argentinianCuitCuil;
 export const selectTravelRuleInfo = (state: RootState) => state.tovraWallets.travelRuleInfo;
-/** The whole address book, whitelisted or not. */
-export const selectSavedAddresses = (state: RootState) => state.tovraWallets.whitelistedAddresses;
+/** The whole address book, whitelisted or not. Older versions stored missing entries, too. */
+export const selectSavedAddresses = createSelector(
+  (state: RootState) => state.tovraWallets.whitelistedAddresses,
+  (addresses) => addresses.filter(Boolean),
+);
 export const selectCircleAchAccounts = (state: RootState) => state.tovraWallets.circleAchAccounts;
 export const selectCircleCards = (state: RootState) => state.tovraWallets.circleCards;
 export const selectCircleCardFees = (state: RootState) => state.tovraWallets.circleCardFees;
