@@ -35,10 +35,10 @@ export function WalletBalanceHeader() {
   const total = useTotalPortfolioValue();
   const [isRounded] = useAppSetting('roundPortfolioValue');
   const snapshots = useAppSelector(selectPortfolioUSDValues);
-  const values = total === undefined ? [] : withLiveTotal(snapshots, total);
+  const { timeframe, choose, isLoading } = useTimeFrame();
+  const values = total === undefined || isLoading ? [] : withLiveTotal(snapshots, total);
   // Nothing has become neither more nor less.
   const { change, relative = total === 0 ? 0 : undefined } = getValueChange(values);
-  const { timeframe, choose, isLoading } = useTimeFrame();
   const fits = { numberOfLines: 1, adjustsFontSizeToFit: true };
   return (
     <View style={styles.header}>

@@ -4,15 +4,20 @@ import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { expect, test } from 'vitest';
 import { startApp, tokenOf } from '../../core/store/startApp.ts';
-import { fakeServers } from '../../core/tovraUser/testing.ts';
+import { type Changes, fakeServers } from '../../core/tovraUser/testing.ts';
 import { useTimeFrame } from './useTimeFrame.ts';
 
-test('the chart waits for the span that was chosen last, and goes back when it does not come', async () => {
+function open(tovraWallets?: Changes['tovraWallets']) {
   const servers = fakeServers();
-  const app = startApp(servers.fetch, { tovraUser: { tovraAccessToken: tokenOf('USER') } });
+  const app = startApp(servers.fetch, { tovraUser: { tovraAccessToken: tokenOf('USER') }, tovraWallets });
   const { result } = renderHook(useTimeFrame, {
     wrapper: ({ children }: PropsWithChildren) => <Provider store={app as unknown as Store}>{children}</Provider>,
   });
+  return { servers, app, result };
+}
+
+test('the chart waits for the span that was chosen last, and goes back when it does not come', async () => {
+  const { servers, app, result } = open();
   const shown = () => [result.current.timeframe, result.current.isLoading];
   const settle = (change: () => void) =>
     act(async () => {
@@ -35,8 +40,13 @@ test('the chart waits for the span that was chosen last, and goes back when it d
 
   await settle(() => result.current.choose('1Y'));
   await answer(3, 400);
-  expect(shown()).toEqual(['1M', true]);
+  expect(shown()).toEqual(['1M', false]);
   await answer(4, 400);
   expect(shown()).toEqual(['1M', false]);
   expect(servers.requests).toHaveLength(5);
+
+  // The app ends before the answer. What is stored are the values of a month.
+  await settle(() => result.current.choose('1Y'));
+  const later = open(app.getState().tovraWallets);
+  expect([later.result.current.timeframe, later.result.current.isLoading]).toEqual(['1Y', true]);
 });

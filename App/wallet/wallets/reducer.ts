@@ -41,6 +41,9 @@ export interface State {
   earliestTransactionTimeBySymbol: Record<string, number>;
   /** Newest first, thinned out. */
   portfolioUSDValues: PortfolioSnapshot[];
+  /** Their span. Null: none have come, or an older version stored them. */
+  portfolioValuesTimeframe: PortfolioTimeframes | null;
+  /** The span that the user chose last. */
   portfolioTimeframe: PortfolioTimeframes;
   /** Deposit addresses: of each coin the one that was asked for last. */
   walletsMap: Record<string, DepositAddress>;
@@ -81,6 +84,7 @@ export const initialState: State = {
   transactionsBySymbol: {},
   earliestTransactionTimeBySymbol: {},
   portfolioUSDValues: [],
+  portfolioValuesTimeframe: null,
   portfolioTimeframe: '1D',
   walletsMap: {},
   depositLimits: null,
@@ -167,7 +171,11 @@ export const reducer = createReducer<State>(initialState, {
   [types.GET_PORTFOLIO_SNAPSHOT_SUCCESS]: (state, { payload, meta }) =>
     meta?.timeframe && meta.timeframe !== state.portfolioTimeframe
       ? state
-      : { ...state, portfolioUSDValues: thinOut(payload?.result?.records ?? []) },
+      : {
+          ...state,
+          portfolioUSDValues: thinOut(payload?.result?.records ?? []),
+          portfolioValuesTimeframe: state.portfolioTimeframe,
+        },
   [types.UPDATE_PORTFOLIO_TIMEFRAME]: (state, { payload }) => ({ ...state, portfolioTimeframe: payload.timeframe }),
   [types.GET_SWIPE_TRANSACTIONS_SUCCESS]: keep('swipeTransactions'),
 

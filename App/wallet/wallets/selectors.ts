@@ -26,6 +26,7 @@ export const selectTransactionsBySymbol = (state: RootState) => state.tovraWalle
 export const selectEarliestTransactionTimeBySymbol = (state: RootState) =>
   state.tovraWallets.earliestTransactionTimeBySymbol;
 export const selectPortfolioUSDValues = (state: RootState) => state.tovraWallets.portfolioUSDValues;
+export const selectPortfolioValuesTimeframe = (state: RootState) => state.tovraWallets.portfolioValuesTimeframe;
 export const selectPortfolioTimeframe = (state: RootState) =>
   knownTimeFrame(PortfolioTimeframes, state.tovraWallets.portfolioTimeframe);
 /** Deposit addresses, by coin. */

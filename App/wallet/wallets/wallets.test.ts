@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { answer, startApp } from '../../core/store/startApp.ts';
-import { fakeServers } from '../../core/tovraUser/testing.ts';
+import { fakeServers, stateOf } from '../../core/tovraUser/testing.ts';
 import { deleteCircleCard, getCircleCards } from '../rails/cards.ts';
 import {
   addWithdrawalAddressTovra,
@@ -16,6 +16,7 @@ import {
   selectEarliestTransactionTimeBySymbol,
   selectPortfolioUSDValues,
   selectSavedAddresses,
+  selectSavedAddressesIdList,
   selectTransactionsBySymbolThunk,
 } from './selectors.ts';
 
@@ -90,6 +91,8 @@ test('values of a time frame that is no longer chosen are dropped', async () => 
 });
 
 test('the address book keeps one entry an id, and none that is missing', async () => {
+  const stored = stateOf({ tovraWallets: { whitelistedAddresses: [null, { id: 7 }] as never } });
+  expect(selectSavedAddressesIdList(stored)).toEqual([7]);
   const { dispatch, getState } = appWith(
     [{ id: 1, name: 'Old' }, null],
     { id: 1, name: 'New' },
