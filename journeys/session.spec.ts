@@ -20,6 +20,23 @@ test('who signed in is still signed in after a reload at once, and without a net
   await expect(page.getByText('Tracker: kai@example.com')).toBeVisible();
 });
 
+test('one odd answer ends the app once, and signs nobody out', async ({ page, sandbox }) => {
+  await start(page);
+  await signIn(page, 'kai');
+  const body = { success: true, result: { not: 'a list' } };
+  sandbox.faults.push({ match: '/interest/rates', kind: 'fail', status: 200, body, times: 1 });
+  await page.goto('/');
+  await expect(page.getByText(/It looks like something went wrong/)).toBeVisible();
+  // The server is right again, but out of reach: the app has only what it has stored.
+  sandbox.faults.push({ match: '/com/', kind: 'lose' });
+  for (const _start of [1, 2]) {
+    await page.goto('/');
+    await expect(page.getByRole('tab').first()).toBeVisible();
+  }
+  await start(page);
+  await expect(page.getByText('Tracker: kai@example.com')).toBeVisible();
+});
+
 test('a late refusal does not ask who signed out to log in again', async ({ page }) => {
   await start(page);
   await signIn(page, 'mara');
