@@ -235,14 +235,20 @@ test.each(['plain', 'encrypted'] as const)('what cannot be read from the %s stor
   expect(summary(await startApp(phone))).toBe(ANN);
 });
 
-test.each(['plain', 'encrypted'] as const)('damage in the %s store is given up at the second start', async (broken) => {
+test.each([
+  ['plain', '{'],
+  ['plain', ''],
+  ['encrypted', '{'],
+  ['encrypted', ''],
+] as const)('when all of the %s store reads "%s", that is given up at the second start', async (broken, text) => {
   const phone = await phoneOfAnn();
   const keys = [...phone[broken].keys()].filter((key) => key.startsWith('root'));
-  for (const key of keys) phone[broken].set(key, '{');
+  if (broken === 'plain') keys.push('root.index.0', 'root.index.1');
+  for (const key of keys) phone[broken].set(key, text);
   const first = await startApp(phone);
   signIn(first, 'Bob');
   await first.persistence.flush();
-  expect(keys.map((key) => phone[broken].get(key))).toEqual(keys.map(() => '{'));
+  expect(keys.map((key) => phone[broken].get(key))).toEqual(keys.map(() => text));
 
   const second = await startApp(phone);
   signIn(second, 'Bob');
@@ -404,5 +410,8 @@ test('on Android the state moves from the key-value store into files, and is nev
 
   await expect(read(working)).resolves.toBe(text);
   expect(keyValues.get('persist:root')).toBe('');
+  // A file that a dying battery has left empty is not the same as none.
+  files.set('empty', '');
+  await expect(Promise.all([read(working, 'empty'), read(working, 'none')])).resolves.toEqual(['', null]);
   await expect(read(working)).resolves.toBe(text);
 });

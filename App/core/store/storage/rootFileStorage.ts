@@ -14,7 +14,7 @@ export const createRootFileStorage = (files: KeyValueStorage, keyValues: KeyValu
     }
     if (stored) return stored;
     const older = await keyValues.getItem(key);
-    if (!older) return null;
+    if (!older) return stored;
     try {
       await files.setItem(key, older);
       await keyValues.setItem(key, '');
