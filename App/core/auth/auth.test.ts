@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { createPlatformRSAA } from '../requests/platform.ts';
+import type { RequestRecord } from '../requests/types.ts';
 import { answer, startApp, tokenOf } from '../store/startApp.ts';
 import { getUser, loginV2, logout, registerDevice, setAccessToken } from './actions.ts';
 import { reducer } from './reducer.ts';
@@ -61,9 +62,11 @@ test('a sign-out that fails leaves everything in place', async () => {
 
 test('answers that come after the sign-out tell nothing of the user who left, and do not sign in again', async () => {
   const { dispatch, getState, respond } = await signIn();
+  const types: RequestRecord['types'] = ['x/REQUEST', 'x/SUCCESS', 'x/FAILURE'];
   const late = [
     dispatch(getUser()),
-    dispatch(createPlatformRSAA({ endpoint: '/portfolios', types: ['x/REQUEST', 'x/SUCCESS', 'x/FAILURE'] })),
+    dispatch(createPlatformRSAA({ endpoint: '/portfolios', types })),
+    dispatch(createPlatformRSAA({ endpoint: '/alerts', types })),
   ];
   await new Promise((resolve) => setTimeout(resolve));
   const outcome = dispatch(logout());
@@ -72,6 +75,7 @@ test('answers that come after the sign-out tell nothing of the user who left, an
 
   await respond('GET /portfolios', answer({}, 200, { 'x-vellarin-refreshtoken': tokenOf('USER', 'renewed') }));
   await respond('GET /api/v1/users/self', answer({ user }));
+  await respond('GET /alerts', answer({}, 500));
 
   for (const { type, meta } of await Promise.all(late)) {
     expect(type).toMatch(/FAILURE$/);

@@ -51,20 +51,16 @@ export function dropOutdated(type: TypeDescriptor, hasEnded: HasEnded): TypeDesc
   };
 }
 
-/** That the token of an ended session is refused says nothing about the one that runs now, and is no news to anybody. */
+/** How a request of an ended session fails says nothing about the one that runs now, and is no news to anybody. */
 export function forgiveOutdated(type: TypeDescriptor, hasEnded: HasEnded): TypeDescriptor {
   const descriptor = asDescriptor(type);
-  const isForgiven = (state: RootState, response?: Response) =>
-    !!response && (response.ok || response.status === 401 || response.status === 403) && hasEnded(state);
   return {
     ...descriptor,
     payload: (action: RequestAction, state: RootState, response?: Response) =>
-      isForgiven(state, response)
-        ? { name: 'RequestError', message: OUTDATED }
-        : part(descriptor.payload, action, state, response),
+      hasEnded(state) ? { name: 'RequestError', message: OUTDATED } : part(descriptor.payload, action, state, response),
     meta: async (action: RequestAction, state: RootState, response?: Response) => {
       const meta = (await part(descriptor.meta, action, state, response)) as object;
-      return isForgiven(state, response) ? { ...meta, requestSideEffectOptOutOfDefaultCases: true } : meta;
+      return hasEnded(state) ? { ...meta, requestSideEffectOptOutOfDefaultCases: true } : meta;
     },
   };
 }
