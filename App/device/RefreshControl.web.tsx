@@ -32,7 +32,8 @@ export function RefreshControl({
   return (
     <View ref={frame as never} style={[style, styles.frame]}>
       <View style={[styles.spinner, { top: progressViewOffset }]} aria-hidden={!refreshing}>
-        <ActivityIndicator color={tintColor ?? colors?.[0]} />
+        {/* At rest it stands still, but stays drawn: a pull shows it. */}
+        <ActivityIndicator color={tintColor ?? colors?.[0]} animating={refreshing} hidesWhenStopped={false} />
       </View>
       {children}
     </View>
