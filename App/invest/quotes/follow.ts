@@ -1,11 +1,9 @@
 import { isRefusal } from '../../core/requests/outcome.ts';
+import { poll } from '../../core/requests/poll.ts';
 import type { Dispatch } from '../../core/requests/types.ts';
 import { getServerText } from '../../ui/banners/errors.ts';
 import { getQuoteStatus, requestQuote } from './actions.ts';
 import type { OtcQuote } from './types.ts';
-
-/** Milliseconds between two reads of a quote. They do not wait for each other. */
-const pause = 1000;
 
 /**
  * Reads a quote every second until `onRead` gives true; a read that failed hands over nothing. The user hears of the
@@ -18,16 +16,18 @@ export function readEverySecond(
 ): () => void {
   let hasEnded = false;
   let hasFailed = false;
+  const stop = poll(
+    1000,
+    () => dispatch(getQuoteStatus({ quoteId, isQuiet: () => hasEnded || hasFailed })),
+    ({ error, payload }) => {
+      hasFailed = !!error;
+      if (onRead(error ? undefined : payload.result)) end();
+    },
+  );
   const end = () => {
     hasEnded = true;
-    clearInterval(timer);
+    stop();
   };
-  const timer = setInterval(async () => {
-    const { error, payload } = await dispatch(getQuoteStatus({ quoteId, isQuiet: () => hasEnded || hasFailed }));
-    if (hasEnded) return;
-    hasFailed = !!error;
-    if (onRead(error ? undefined : payload?.result)) end();
-  }, pause);
   return end;
 }
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { unasked } from '../../core/requests/exchange.ts';
-import type { Thunk } from '../../core/requests/types.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { poll } from '../../core/requests/poll.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { appEvents } from '../../shell/open/events.ts';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -15,24 +15,14 @@ import { getPortfolio } from '../portfolios/actions.ts';
 import { selectPortfolioByIdThunk } from '../portfolios/selectors.ts';
 import { isFirstImport } from '../portfolios/syncs.ts';
 
-const interval = 10_000;
-
 const selectIsSyncing = (state: RootState, portfolioId: string) =>
   selectPortfolioByIdThunk(state)({ portfolioId })?.portfolioSyncs?.some(isFirstImport) ?? false;
-
-/** Resolves to whether the import is over. */
-const checkSync =
-  (portfolioId: string): Thunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    await dispatch(unasked(getPortfolio({ portfolioId })));
-    return !selectIsSyncing(getState(), portfolioId);
-  };
 
 /** Watches over the first import from an exchange account, and brings in what it brought. */
 export function PortfolioSyncPoller({ portfolioId }: { portfolioId: string }) {
   const { text2 } = useThemeColors();
   const { tLegacy } = useLocale();
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const isSyncing = useAppSelector((state) => selectIsSyncing(state, portfolioId));
   /** 0 while idle; each start has another number. */
   const [run, setRun] = useState(0);
@@ -55,19 +45,17 @@ export function PortfolioSyncPoller({ portfolioId }: { portfolioId: string }) {
   });
   useEffect(() => {
     if (!run) return;
-    let isOver = false;
-    const timer = setInterval(async () => {
-      const isDone = await dispatch(checkSync(portfolioId));
-      if (!isDone || isOver) return;
-      stop();
-      finish();
-    }, interval);
-    const stop = () => {
-      isOver = true;
-      clearInterval(timer);
-    };
+    const stop = poll(
+      10_000,
+      () => dispatch(unasked(getPortfolio({ portfolioId }))),
+      ({ error }) => {
+        if (error || selectIsSyncing(getState(), portfolioId)) return;
+        stop();
+        finish();
+      },
+    );
     return stop;
-  }, [run, portfolioId, dispatch]);
+  }, [run, portfolioId, dispatch, getState]);
 
   if (!run) return null;
   return (
