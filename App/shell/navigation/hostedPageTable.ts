@@ -9,7 +9,6 @@ provideHostedPages({
   Modal_KycStack: () => import('../../kyc/us/KycStack.tsx').then((m) => m.Modal_KycStack),
 
   // deposit
-  DepositPage: () => import('../../deposit/options/DepositPage.tsx').then((m) => m.DepositPage),
   DepositStack: () => import('../../deposit/options/DepositStack.tsx').then((m) => m.DepositStack),
 
   // withdraw

@@ -10,7 +10,7 @@ import { useForm } from '../../ui/form/useForm.ts';
 import { hostedPages, provideHostedPages } from './hostedPages.ts';
 
 const Root = createNativeStackNavigator();
-const Flow = createFormStackSequence('Flow', { Deposit: hostedPages.DepositPage }, () => ({ size: '5' }));
+const Flow = createFormStackSequence('Flow', { Deposit: hostedPages.DepositStack }, () => ({ size: '5' }));
 
 function Page() {
   const [size] = useForm<string>('size');
@@ -18,7 +18,7 @@ function Page() {
 }
 
 test('a page of another room comes late into a flow, and shares its form', async () => {
-  provideHostedPages({ DepositPage: async () => Page } as never);
+  provideHostedPages({ DepositStack: async () => Page } as never);
   render(
     <Provider store={store}>
       <NavigationContainer>

@@ -13,7 +13,6 @@ const hostedPageNames = [
   'Modal_KycStack',
 
   // deposit
-  'DepositPage',
   'DepositStack',
 
   // withdraw
