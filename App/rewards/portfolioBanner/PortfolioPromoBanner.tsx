@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, Platform, StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import {
@@ -8,7 +8,7 @@ import {
   PORTFOLIO_AD_MENU,
   PORTFOLIO_AD_MENU_TAPPED,
 } from '../../core/analytics/events.ts';
-import { selectLanguage } from '../../core/settings/selectors.ts';
+import { selectIcoBanners, selectLanguage } from '../../core/settings/selectors.ts';
 import type { StoredBanner } from '../../core/settings/types.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { appEvents } from '../../shell/open/events.ts';
@@ -36,41 +36,66 @@ interface Props {
 }
 
 /** The ad among the portfolios, at the one place that was drawn for it. */
-export function PortfolioPromoBanner(props: Props) {
-  const banner = useActiveBanner();
-  if (!banner || (banner.position ?? 'top') !== props.position) return null;
-  return <Banner key={banner.key} banner={banner} {...props} />;
+export function PortfolioPromoBanner({ nftEnabled, ...place }: Props) {
+  const active = useActiveBanner();
+  const banner = nftEnabled && (active?.position ?? 'top') === place.position ? active : undefined;
+  // An ad that has ended is no longer active, and may have given way to another, before anybody has looked why.
+  const [unchecked, setUnchecked] = useState(banner);
+  if (!unchecked && banner) setUnchecked(banner);
+  return (
+    <>
+      {unchecked && (
+        <End key={`end of ${unchecked.key}`} banner={unchecked} {...place} onChecked={() => setUnchecked(banner)} />
+      )}
+      {banner && <Banner key={banner.key} banner={banner} {...place} />}
+    </>
+  );
 }
 
-function Banner({ banner, portfolioId, position, nftEnabled }: Props & { banner: StoredBanner }) {
+type Place = Omit<Props, 'nftEnabled'> & { banner: StoredBanner };
+
+/** Every page may draw the banner; the one on screen speaks for it. */
+function useIsOnScreen(portfolioId: string) {
+  const { getState } = useAppStore();
+  return () => selectSelectedPortfolioId(getState()) === portfolioId;
+}
+
+/** Draws nothing: looks at each refresh whether the ad has to go, and offers the coin of a finished sale. */
+function End({ banner, portfolioId, position, onChecked }: Place & { onChecked: () => void }) {
+  const { getState } = useAppStore();
+  const key = banner.key ?? '';
+  const ad = readAd(useAppSelector(selectIcoBanners)[key] ?? banner, useAppSelector(selectLanguage));
+  const actions = useAdActions(ad, position);
+  const isOnScreen = useIsOnScreen(portfolioId);
+  const check = useEffectEvent(() => {
+    if (!isOnScreen()) return;
+    // Whoever has removed it wants to hear no more of it.
+    const removal = selectIcoBanners(getState())[key]?.removed ? undefined : findRemoval(ad, Date.now() / 1000);
+    if (removal === 'ended') {
+      actions.remove();
+      if (ad.offersCoinAtEnd) setTimeout(actions.offerCoin, 500);
+    } else if (removal) actions.removeExpired();
+    onChecked();
+  });
+  useEffect(() => appEvents.on('IcoBannerPortfolioRefresh', check), []);
+  return null;
+}
+
+function Banner({ banner, portfolioId, position }: Place) {
   const { theme } = useThemeColors();
   const { tLegacy } = useLocale();
-  const { getState } = useAppStore();
   const ad = readAd(banner, useAppSelector(selectLanguage));
   const look = readAdStyle(banner, theme === light);
   const actions = useAdActions(ad, position);
   const [isMenuOpen, openMenu, closeMenu] = useModalState();
   const [column, measureColumn] = useLayout();
 
-  // Every page may draw the banner; the one on screen speaks for it.
-  const isOnScreen = () => selectSelectedPortfolioId(getState()) === portfolioId;
+  const isOnScreen = useIsOnScreen(portfolioId);
   const reportShown = useEffectEvent(() => {
     if (isOnScreen()) actions.log(PORTFOLIO_AD_IMPRESSION);
   });
-  const checkEnd = useEffectEvent(() => {
-    if (!isOnScreen()) return;
-    const removal = findRemoval(ad, Date.now() / 1000);
-    if (removal === 'ended') {
-      actions.remove();
-      if (ad.offersCoinAtEnd) setTimeout(actions.offerCoin, 500);
-    } else if (removal) actions.removeExpired();
-  });
-  useEffect(() => {
-    reportShown();
-    return appEvents.on('IcoBannerPortfolioRefresh', checkEnd);
-  }, []);
+  useEffect(() => reportShown(), []);
 
-  if (!nftEnabled) return null;
   const now = Date.now() / 1000;
   const remaining = getSecondsRemaining(ad, now);
   const text = isPhaseOne(ad, now) ? ad.phaseOneText : ad.phaseTwoText;
