@@ -43,7 +43,7 @@ export function PendingDepositHeading({ style }: { style?: StyleProp<ViewStyle> 
   return (
     <View style={[styles.line, style]}>
       <VLText textStyle="small" color={text2}>
-        {t('wallet.deposit')}
+        {t('history.deposit')}
       </VLText>
       <VLText textStyle="small" color={text2}>
         {t('deposit.withdrawableIn')}

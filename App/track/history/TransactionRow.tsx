@@ -33,21 +33,21 @@ export interface TransactionRowProps {
 /** A purchase, a sale or a fee. */
 export function TransactionRow(props: TransactionRowProps) {
   const { coinId, transaction, navigation, onToggleExpand } = props;
-  const { tLegacy } = useLocale();
+  const { t, tLegacy } = useLocale();
   const { baseCoin, coin, exchange, fee, feeCoin, note, price = 0, quantity } = transaction;
   const { isAboutCoin, isFeeType, isFiatTransaction, orderType } = readTrade(transaction, coinId);
   const isBuy = orderType === TransactionTypes.BUY;
   const via = exchange?.name ? ` ${tLegacy('transaction_via_exchange', { exchangeName: exchange.name })}` : '';
 
   const renderSummary = (collapsed: boolean) => {
-    const word = isFiatTransaction ? (isBuy ? 'deposit' : 'withdraw') : isBuy ? 'buy' : 'sell';
+    const word = isFiatTransaction ? (isBuy ? 'deposit' : 'withdrawal') : isBuy ? 'purchase' : 'sale';
     const own = { quantity: Math.abs(quantity), coin };
     const counter = { quantity: Math.abs(quantity) * price, coin: baseCoin };
     const [shown, other] = isAboutCoin ? [own, counter] : [counter, own];
     return (
       <TransactionSummary
         picture={isFeeType ? undefined : isBuy || isFiatTransaction ? 'Buy' : 'Sell'}
-        title={`${tLegacy(word)}${via}`}
+        title={`${t(`history.${word}`)}${via}`}
         {...shown}
         dateTransacted={transaction.dateTransacted}
         counterAmount={!isFiatTransaction && <CounterAmount {...other} word={tLegacy(isBuy ? 'paid' : 'received')} />}

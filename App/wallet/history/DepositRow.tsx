@@ -26,7 +26,7 @@ export function DepositRow({ transaction }: { transaction: WalletTransaction }) 
   const size = data.status === TovraFiatDepositStatus.CANCELLED ? undefined : data.size;
   return (
     <View>
-      <HistoryLine label={t('wallet.deposit')} time={time} coin={coin} size={size}>
+      <HistoryLine label={t('history.deposit')} time={time} coin={coin} size={size}>
         <HistoryState state={state} />
       </HistoryLine>
       {canCancelDeposit(transaction) && <CancelDeposit transaction={transaction} />}

@@ -34,7 +34,7 @@ export function RecurringBuyItem({ item: plan }: { item: RecurringPlan }) {
     >
       <View style={styles.left}>
         <VLText textStyle="pBold" color={foreground}>
-          {t('trading.Buy')}
+          {t('history.purchase')}
         </VLText>
         <VLText textStyle="small" color={text2}>
           {frequency && t(frequency)}

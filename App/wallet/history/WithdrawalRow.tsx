@@ -16,7 +16,7 @@ export function WithdrawalRow({ transaction }: { transaction: WalletTransaction 
   return (
     <>
       <HistoryLine
-        label={t('wallet.withdraw')}
+        label={t('history.withdrawal')}
         time={time}
         coin={coin}
         size={-(data.size ?? Number.NaN)}

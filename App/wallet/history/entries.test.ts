@@ -29,15 +29,15 @@ const bought = { side: 'buy', baseCurrency: 'BTC', quoteCurrency: 'USD', size: 2
 const sold = { ...bought, side: 'sell' } as const;
 
 test.each([
-  [bought, 'BTC', ['trading.Buy', '2 BTC', 'With 200 USD']],
-  [bought, 'USD', ['trading.buyAsset BTC', '-200 USD', '2 BTC']],
-  [sold, 'BTC', ['trading.Sell', '-2 BTC', 'For 200 USD']],
-  [sold, 'USD', ['trading.sellAsset BTC', '200 USD', '2 BTC']],
+  [bought, 'BTC', ['history.purchase', '2 BTC', 'With 200 USD']],
+  [bought, 'USD', ['history.purchaseOf BTC', '-200 USD', '2 BTC']],
+  [sold, 'BTC', ['history.sale', '-2 BTC', 'For 200 USD']],
+  [sold, 'USD', ['history.saleOf BTC', '200 USD', '2 BTC']],
   // Between two coins, or two currencies, both sides are called what they are.
-  [{ ...bought, quoteCurrency: 'ETH' }, 'ETH', ['trading.Sell', '-200 ETH', 'For 2 BTC']],
-  [{ ...sold, baseCurrency: 'EUR' }, 'USD', ['trading.Buy', '200 USD', 'With 2 EUR']],
+  [{ ...bought, quoteCurrency: 'ETH' }, 'ETH', ['history.sale', '-200 ETH', 'For 2 BTC']],
+  [{ ...sold, baseCurrency: 'EUR' }, 'USD', ['history.purchase', '200 USD', 'With 2 EUR']],
   // On the page of dollars, of which another kind has paid.
-  [{ ...bought, quoteCurrency: 'USDC' }, 'USD', ['trading.Buy', '2 BTC', 'With 200 USDC']],
+  [{ ...bought, quoteCurrency: 'USDC' }, 'USD', ['history.purchase', '2 BTC', 'With 200 USDC']],
 ])('the trade %j reads on the page of %s: %j', (data, viewed, expected) => {
   expect(write(data, viewed)).toEqual(expected);
 });

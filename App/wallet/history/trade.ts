@@ -10,7 +10,7 @@ interface Side {
 
 /** A trade as the page of one of its coins tells it. */
 export interface TradeLine {
-  text: 'trading.Buy' | 'trading.Sell' | 'trading.buyAsset' | 'trading.sellAsset';
+  text: 'history.purchase' | 'history.sale' | 'history.purchaseOf' | 'history.saleOf';
   /** Named by the text. */
   asset?: string;
   /** What this page's coin gained, or lost: then it is negative. */
@@ -38,10 +38,10 @@ export function describeTrade(
   if (tovraConvertSide({ data }, assetSymbol) === SIDES.SELL) {
     const main = { ...given, size: -given.size };
     return isFiat(given.coin) && !isFiat(received.coin)
-      ? { text: 'trading.buyAsset', asset: received.coin, main, other: received }
-      : { text: 'trading.Sell', main, other: received, preposition: 'For' };
+      ? { text: 'history.purchaseOf', asset: received.coin, main, other: received }
+      : { text: 'history.sale', main, other: received, preposition: 'For' };
   }
   return isFiat(received.coin) && !isFiat(given.coin)
-    ? { text: 'trading.sellAsset', asset: given.coin, main: received, other: given }
-    : { text: 'trading.Buy', main: received, other: given, preposition: 'With' };
+    ? { text: 'history.saleOf', asset: given.coin, main: received, other: given }
+    : { text: 'history.purchase', main: received, other: given, preposition: 'With' };
 }

@@ -179,7 +179,7 @@ export function NewSupportTicketFiatDeposit() {
       overlay={
         <FiatSelectorModal
           show={isOpen}
-          title={t('wallet.deposit')}
+          title={t('history.deposit')}
           dismiss={close}
           onUpdate={(symbol) => update({ fiatCoin: symbol })}
         />
