@@ -44,6 +44,21 @@ export async function press(page: Page, name: string | RegExp) {
     .click();
 }
 
+/** All that the phone has written down. It does so a moment after something has changed. */
+export const readStored = (page: Page) =>
+  page.evaluate(async () => {
+    const opening = indexedDB.open('vellarin');
+    await new Promise((done) => {
+      opening.onsuccess = done;
+    });
+    const reading = opening.result.transaction('state').objectStore('state').getAll();
+    await new Promise((done) => {
+      reading.onsuccess = done;
+    });
+    opening.result.close();
+    return reading.result.join();
+  });
+
 /** Opens the app as one of the sandbox's people, by the development page, and leaves it on its first screen. */
 export async function signIn(page: Page, name: string) {
   await page.goto('/?link=vellarin://development');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, trackPage } from './test.ts';
+import { expect, readStored, test, trackPage } from './test.ts';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const portfolio = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -123,7 +123,7 @@ test('the coins of a portfolio are sorted, dragged and hidden', async ({ page })
   await expectCoins('ETH', 'SOL', 'BTC');
 });
 
-test('a swipe leads from portfolio to portfolio', async ({ page }) => {
+test('a swipe leads from portfolio to portfolio', async ({ page, sandbox }) => {
   await page.goto(trackPage);
   await createPortfolio(page, 'Savings');
   await createPortfolio(page, 'Holiday');
@@ -131,14 +131,14 @@ test('a swipe leads from portfolio to portfolio', async ({ page }) => {
 
   await swipe(250);
   await isOnScreen(page, 'Savings');
-  // The phone writes down what was chosen a moment later.
-  await page.waitForTimeout(2000);
+  const savings = sandbox.db.all('portfolio').find(({ name }) => name === 'Savings');
+  await expect.poll(() => readStored(page)).toContain(`"selectedPortfolioId":"${savings?.id}"`);
   await page.reload();
   await isOnScreen(page, 'Savings');
   await swipe(-250);
   await isOnScreen(page, 'Holiday');
   // A browser stops at every page, also at one that the pager has not quite reached.
-  await page.waitForTimeout(500);
+  await portfolio(page, 'Holiday').hover({ trial: true });
   await swipe(-250);
   await expect(page.getByRole('button', { name: 'Create New Portfolio' })).toBeInViewport({ ratio: 1 });
 });
