@@ -7,8 +7,9 @@ import { type Alert, alertTypeMap } from '../alerts/types.ts';
 /** "5% in the last hour" */
 export function getPriceChangeText(
   { changeDurationInSeconds = 0, changePercentage = 0 }: Alert['triggerCondition'],
-  { formatNumber, formatTimeFromNow, tLegacy }: Pick<LocaleState, 'formatNumber' | 'formatTimeFromNow' | 'tLegacy'>,
+  locale: Pick<LocaleState, 'appLanguage' | 'formatNumber' | 'formatTimeFromNow' | 'tLegacy'>,
 ): string {
+  const { appLanguage, formatNumber, formatTimeFromNow, tLegacy } = locale;
   const range = PLATFORM_PRICE_CHANGE_TIME_RANGES.find(
     (name) => PRICE_CHANGE_TIME_RANGES_MAP[name] === changeDurationInSeconds,
   );
@@ -17,8 +18,10 @@ export function getPriceChangeText(
     : formatTimeFromNow(Date.now() - changeDurationInSeconds * 1000, { suffix: false });
   return tLegacy('price_change_text', {
     percent_change: formatNumber(changePercentage),
-    // "In the last 1 hour" is what nobody says, and in English a day is shorter than its hours.
-    time_duration: duration.replace(/^1 /, '').replace(/^24 hours$/, 'day'),
+    // "In the last 1 hour" is what nobody says, and in English a day is shorter than its hours. Elsewhere the 1 stays.
+    time_duration: ['en', 'de'].includes(appLanguage)
+      ? duration.replace(/^1 /, '').replace(/^24 hours$/, 'day')
+      : duration,
   });
 }
 
@@ -36,7 +39,7 @@ export function getAlertAgeText(
 /** What a screen reader calls the alert's switch: "BTC ≥ 70,000 USD". */
 export function getAlertLabel(
   { base, coin, triggerCondition }: Alert,
-  locale: Pick<LocaleState, 'formatNumber' | 'formatPrice' | 'formatTimeFromNow' | 'tLegacy'>,
+  locale: Pick<LocaleState, 'appLanguage' | 'formatNumber' | 'formatPrice' | 'formatTimeFromNow' | 'tLegacy'>,
 ): string {
   const { thresholdPrice, type } = triggerCondition;
   if (type === alertTypeMap.PERCENT_PRICE_CHANGE) return getPriceChangeText(triggerCondition, locale);
