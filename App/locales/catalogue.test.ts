@@ -1,6 +1,6 @@
 import { globSync, readFileSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
-import { type Catalogue, faultsOfCatalogue, faultsOfCode, faultsOfTranslation } from './check.ts';
+import { type Catalogue, faultsOfCatalogue, faultsOfCode, faultsOfNames, faultsOfTranslation } from './check.ts';
 import en from './en.json';
 import enLegacy from './en.legacy.json';
 
@@ -13,6 +13,8 @@ const languageOf = (file: string) => file.replace(/.*\/|\..*/g, '');
 const unfinished: string[] = [];
 /** No screen reads it, and Indonesian has none. */
 const leftOut: Record<string, string[]> = { id: ['circleACH.depositDisclaimer2'] };
+/** A name in the phone's storage, which older versions have written. */
+const noTexts = ["'kyc.visitedSite' has no text"];
 const withoutBlanks = /(ja|th|zh-\w+)(\.legacy)?\.json$/;
 
 describe('the texts', () => {
@@ -35,9 +37,11 @@ describe('the texts', () => {
 
   it('are there for every screen that names them', () => {
     const sources = globSync('App/**/*.{ts,tsx}').filter((file) => !/\.test\.tsx?$|^App\/locales/.test(file));
-    const faults = sources.flatMap((file) =>
-      faultsOfCode(readFileSync(file, 'utf8'), { t: en, tLegacy: enLegacy }).map((fault) => `${file}: ${fault}`),
-    );
+    const faults = sources.flatMap((file) => {
+      const code = readFileSync(file, 'utf8');
+      const names = faultsOfNames(code, en).filter((fault) => !noTexts.includes(fault));
+      return [...faultsOfCode(code, { t: en, tLegacy: enLegacy }), ...names].map((fault) => `${file}: ${fault}`);
+    });
     expect(faults).toEqual([]);
   });
 });
@@ -64,7 +68,10 @@ describe('the checker', () => {
     ["t('open')", ["t('open') lacks asset"]],
     ["t('open', { coin: symbol })", ["t('open') lacks asset"]],
     ["tLegacy('open', { asset })", ["tLegacy('open') has no text"]],
+    ["<Page heading='nft.bidMustBeAtLeast' /> + t('nft.new', 'Default')", []],
+    ["import('./nft.ts') + 'page.nft.bid' + 'nft. Then'", []],
+    ['<Page heading="nft.bidMustBe" />', ["'nft.bidMustBe' has no text"]],
   ])('%s', (code, faults) => {
-    expect(faultsOfCode(code, { t: english, tLegacy: {} })).toEqual(faults);
+    expect([...faultsOfCode(code, { t: english, tLegacy: {} }), ...faultsOfNames(code, english)]).toEqual(faults);
   });
 });

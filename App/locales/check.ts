@@ -52,3 +52,14 @@ export function faultsOfCode(code: string, catalogues: { t: Catalogue; tLegacy: 
     return missing.length ? [`${translate}('${key}') lacks ${missing.join(', ')}`] : [];
   });
 }
+
+/** Not the first argument of a call: those are looked at above, and may bring a text of their own. */
+const handedOn = /(?<!\b(?:t|tLegacy)\(\s*)(['"])((\w+)\.\w[^'"\s]*)\1/g;
+
+/** Keys also reach their screen as plain text ("nft.redeemed"). What begins like a key and is none shows itself there. */
+export function faultsOfNames(code: string, texts: Catalogue): string[] {
+  const areas = new Set(Object.keys(texts).flatMap((key) => /^(\w+)\.\w/.exec(key)?.[1] ?? []));
+  return [...code.matchAll(handedOn)]
+    .filter(([, , key = '', area = '']) => areas.has(area) && !Object.hasOwn(texts, key))
+    .map(([, , key]) => `'${key}' has no text`);
+}
