@@ -4,13 +4,11 @@ import { TOVRA_REGIONS } from '../core/tovraUser/enums.ts';
 import { mainNav } from '../shell/open/mainNav.ts';
 import { useLocale } from '../ui/locale/context.ts';
 import { selectMissingStockStep, selectTradingRegion } from './readiness.ts';
-import { useKycDocStatuses } from './useKycDocStatuses.ts';
 
 /** A press handler that leads a European user to his next step towards tokenized stocks. */
 export function useNavToStockVerification() {
   const { t } = useLocale();
   const { dispatch, getState } = useAppStore();
-  useKycDocStatuses();
 
   return () => {
     const step = selectMissingStockStep(getState());

@@ -1,7 +1,16 @@
-import { createTovraRSAA, optOut, requestOf, type TovraAnswer, withoutBanner } from '../core/requests/exchange.ts';
+import {
+  createTovraRSAA,
+  optOut,
+  requestOf,
+  type TovraAnswer,
+  unasked,
+  withoutBanner,
+} from '../core/requests/exchange.ts';
+import type { ResultAction, Thunk } from '../core/requests/types.ts';
 import { createTovraXHR } from '../core/requests/upload.ts';
 import type { TovraUserRecord } from '../core/tovraUser/types.ts';
 import { createForm } from '../device/files.ts';
+import { getKycDocsStatus } from './actions.ts';
 import {
   type IntlLevel1,
   type IntlLevel2,
@@ -59,9 +68,17 @@ export const uploadKycLevel2US = (form: UsLevel2) => uploadLevel2(usLevel2(form)
 export const uploadKycLevel2Intl = (form: IntlLevel2) => uploadLevel2(intlLevel2(form));
 
 /** Documents that were missing. Those that are not given stay as the exchange has them. */
-export const uploadKycDocs = (form: KycDocs) =>
-  createTovraXHR({
-    endpoint: '/api/kyc/docs',
-    formData: createForm(kycDocs(form)),
-    types: requestOf(UploadKycDocsTypes, 'UPLOAD_KYC_DOCS'),
-  });
+export const uploadKycDocs =
+  (form: KycDocs): Thunk<Promise<ResultAction>> =>
+  async (dispatch) => {
+    const result = await dispatch(
+      createTovraXHR({
+        endpoint: '/api/kyc/docs',
+        formData: createForm(kycDocs(form)),
+        types: requestOf(UploadKycDocsTypes, 'UPLOAD_KYC_DOCS'),
+      }),
+    );
+    // Also after a lost answer: nobody is asked again for what the exchange has.
+    void dispatch(unasked(getKycDocsStatus()));
+    return result;
+  };

@@ -2,15 +2,18 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import { createElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
-import { answer, startApp } from '../core/store/startApp.ts';
+import { answer, startApp, startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
 import { tokenOf } from '../core/tovraUser/testing.ts';
 import { types as tovraUserTypes } from '../core/tovraUser/types.ts';
+import { uploadKycDocs } from '../kyc/uploads.ts';
+import { types as supportTypes } from '../settings/support/types.ts';
 import { types } from '../track/connections/types.ts';
 import { forgetBanner, getBanner } from '../ui/banners/banner.ts';
 import { segmentClient } from '../vendors/segment.ts';
+import { signIn } from './development/signIn.ts';
 import { useOnChangeTovraMID } from './startUpHooks.ts';
-import { syncStaleConnections } from './useAppActiveRefresh.ts';
+import { syncStaleConnections, useRefreshTovraUserOnActive } from './useAppActiveRefresh.ts';
 import { deviceSettings, useRegisterTovraDevice } from './useRegisterTovraDevice.ts';
 import { useStartUp } from './useStartUp.ts';
 
@@ -77,6 +80,20 @@ test('the phone is registered for each person, also when nobody signs out in bet
   await waitFor(() => expect(registered).toHaveLength(1));
   act(() => void app.dispatch({ type: tovraUserTypes.LOGIN_WITH_TOVRA_SUCCESS, payload: { result: { token: bob } } }));
   await waitFor(() => expect(registered).toEqual([`Bearer ${ann}`, `Bearer ${bob}`]));
+});
+
+test('documents and letters to support are asked for once for each person, and documents when some were sent', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  const asked = () =>
+    [tovraUserTypes.GET_KYC_DOCS_STATUS_REQUEST, supportTypes.GET_SUPPORT_TICKETS_REQUEST].map(
+      (type) => app.actions.filter((action) => action.type === type).length,
+    );
+  renderHook(useRefreshTovraUserOnActive, { wrapper: around(app) });
+  await waitFor(() => expect(asked()).toEqual([1, 1]));
+  await act(() => app.dispatch(uploadKycDocs({})));
+  expect(asked()).toEqual([2, 1]);
+  await act(() => app.dispatch(signIn('kai', app.sandbox.codeFor)));
+  await waitFor(() => expect(asked()).toEqual([3, 2]));
 });
 
 test('what is recorded after a sign-out no longer names the user', () => {

@@ -7,13 +7,19 @@ import type { Thunk } from '../core/requests/types.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
-import { selectIsTrackerUser, selectIsUserPartiallyAuthenticated } from '../core/tovraUser/selectors.ts';
+import { KYCLevel } from '../core/tovraUser/enums.ts';
+import {
+  selectIsTrackerUser,
+  selectIsUserPartiallyAuthenticated,
+  selectTovraUser,
+} from '../core/tovraUser/selectors.ts';
 import { useAppState } from '../device/appState.ts';
-import { getUserKycFields } from '../kyc/actions.ts';
+import { getKycDocsStatus, getUserKycFields } from '../kyc/actions.ts';
 import { getUnreadSignalCount } from '../news/signals/actions.ts';
 import { getCanChangeReferrer } from '../rewards/referral/actions.ts';
 import { getVellarinPoints } from '../rewards/rewards/actions.ts';
 import { getUserYieldSettings } from '../rewards/yield/actions.ts';
+import { getSupportTickets } from '../settings/support/actions.ts';
 import { resyncConnection } from '../track/connections/actions.ts';
 import { selectAllExchangeIntegrations } from '../track/connections/selectors.ts';
 import { getPayPalEnabled } from '../wallet/rails/paypal.ts';
@@ -72,5 +78,12 @@ export function useRefreshTovraUserOnActive() {
     dispatch(unasked(getCanChangeReferrer()));
     dispatch(unasked(getVellarinPoints()));
     dispatch(unasked(getUserYieldSettings()));
+    dispatch(unasked(getSupportTickets()));
   }, [dispatch, isActive, session]);
+
+  // Which documents the exchange holds decides where every way to tokenized stocks leads.
+  const isVerified = useAppSelector((state) => (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) >= KYCLevel.TWO);
+  useEffect(() => {
+    if (isActive && isVerified && session !== null) dispatch(unasked(getKycDocsStatus()));
+  }, [dispatch, isActive, isVerified, session]);
 }

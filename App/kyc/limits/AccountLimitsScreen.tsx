@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { useIsMissingKYCDoc } from '../../account/useKycDocStatuses.ts';
+import { selectIsMissingKYCDoc } from '../../account/readiness.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { useCanTradeStonks, useRequireDagKyc } from '../../core/region/gates.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
@@ -42,7 +42,11 @@ function useStockStatus(isSettled: boolean) {
 }
 
 function USAccountLimits() {
-  const limits = describeLimits({ ...useApplication(), isAmerican: true, isDocMissing: useIsMissingKYCDoc() });
+  const limits = describeLimits({
+    ...useApplication(),
+    isAmerican: true,
+    isDocMissing: useAppSelector(selectIsMissingKYCDoc),
+  });
   return <LimitsList limits={limits} isAmerican />;
 }
 
@@ -55,7 +59,7 @@ function IntlAccountLimits() {
   const limits = describeLimits({
     ...useApplication(),
     isAmerican: false,
-    isDocMissing: useIsMissingKYCDoc(),
+    isDocMissing: useAppSelector(selectIsMissingKYCDoc),
     canTradeStocks: useCanTradeStonks(),
     needsStockVerification,
     stockStatus,

@@ -1,13 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { enableOnboardingKey } from '../../core/onboarding/actions.ts';
 import { selectDismissedKycActionNeeded } from '../../core/onboarding/selectors.ts';
-import { unasked } from '../../core/requests/exchange.ts';
-import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { KYCApplicationStatus } from '../../core/tovraUser/enums.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
-import { getSupportTickets } from '../../settings/support/actions.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { useNavToOpenIdentityVerificationSupportTicket } from './useNavToOpenIdentityVerificationSupportTicket.ts';
@@ -20,14 +17,9 @@ export function KycActionNeededModal() {
     (state) => selectTovraUser(state)?.kycApplicationStatus === KYCApplicationStatus.ACTION_NEEDED,
   );
   const isDismissed = useAppSelector(selectDismissedKycActionNeeded);
-  const session = useAppSelector(selectSignedInExchangeSession);
   const [visible, setVisible] = useState(false);
   const openTicket = useNavToOpenIdentityVerificationSupportTicket();
   if (isNeeded && !isDismissed && !visible) setVisible(true);
-
-  useEffect(() => {
-    if (session !== null) dispatch(unasked(getSupportTickets()));
-  }, [dispatch, session]);
 
   const contactSupport = () => {
     dispatch(enableOnboardingKey('dismissedKycActionNeeded'));
