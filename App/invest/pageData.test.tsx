@@ -3,6 +3,8 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { expect, onTestFinished, test } from 'vitest';
+import { enableDeviceRegistrationAwaiting } from '../core/auth/actions.ts';
+import { waitForDeviceRegistration } from '../core/registration/run.ts';
 import { answer, startApp, tokenOf } from '../core/store/startApp.ts';
 import { updateRegion } from '../core/tovraUser/actions.ts';
 import { types as tovraUserTypes } from '../core/tovraUser/types.ts';
@@ -31,12 +33,13 @@ test('the page data come at first, and again for every other user or region', as
       change?.();
       await new Promise((resolve) => setTimeout(resolve, 20));
     });
-  const { result } = renderHook(useUpdateInvestPageData, {
+  // The Invest and the Wallet tab: what comes is for both.
+  const { result } = renderHook(() => [useUpdateInvestPageData(), useUpdateInvestPageData()], {
     wrapper: ({ children }: PropsWithChildren) => <Provider store={app as unknown as Store}>{children}</Provider>,
   });
-  expect(result.current).toBe(true);
+  expect(result.current).toEqual([true, true]);
   await settle();
-  expect(result.current).toBe(false);
+  expect(result.current).toEqual([false, false]);
 
   const everybodys = ['vellarin/interest/rates', 'markets'];
   const personal = ['wallet/balances', 'wallet/saved_addresses'];
@@ -67,6 +70,31 @@ test('what the app asks by itself fails without a banner, what somebody asks for
   expect(banners).toEqual([]);
   await app.dispatch(getInvestPageData());
   expect(banners).not.toEqual([]);
+});
+
+test('after a start without a server a tab says that it failed, and loads once the device could be registered', async () => {
+  let isDown = true;
+  const sent: string[] = [];
+  const app = startApp(
+    async (address) => {
+      sent.push(address);
+      if (isDown) throw new Error('Network request failed');
+      return answer(address.includes('/v1/device') ? { accessToken: tokenOf('DEVICE') } : { result: [] });
+    },
+    { config: { registrationRetryCooldown: 1 } },
+  );
+  app.dispatch(enableDeviceRegistrationAwaiting());
+  const { result } = renderHook(useUpdateInvestPageData, {
+    wrapper: ({ children }: PropsWithChildren) => <Provider store={app as unknown as Store}>{children}</Provider>,
+  });
+  expect(result.current).toBe(true);
+  await act(() => app.dispatch(waitForDeviceRegistration()).catch(() => undefined));
+  expect(result.current).toBe(false);
+
+  isDown = false;
+  sent.length = 0;
+  await act(() => app.dispatch(waitForDeviceRegistration()));
+  await waitFor(() => expect(sent.filter((address) => address.endsWith('/api/markets'))).toHaveLength(1));
 });
 
 test('ten searches are remembered, and none of whoever was here before', () => {

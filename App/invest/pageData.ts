@@ -1,7 +1,8 @@
 import { useCallback, useState } from 'react';
 import { getSwipeStatus } from '../card/actions.ts';
+import { selectHasGivenUpRegistration, waitForDeviceRegistration } from '../core/registration/run.ts';
 import { unasked } from '../core/requests/exchange.ts';
-import type { Thunk } from '../core/requests/types.ts';
+import type { GetState, Thunk } from '../core/requests/types.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../core/store/hooks.ts';
 import type { RootState } from '../core/store/rootReducer.ts';
@@ -12,7 +13,7 @@ import { getCoinValuesInUSD } from '../wallet/prices/actions.ts';
 import { getBalances, getPortfolioSnapShot, getWhitelistedAddresses } from '../wallet/wallets/actions.ts';
 import { getCoinsAndStonks } from './coins/actions.ts';
 import { getMarketSummaries } from './markets/actions.ts';
-import { useOnAuthorizedSession } from './useOnAuthorizedSession.ts';
+import { selectAuthorizedSession, useOnAuthorizedSession } from './useOnAuthorizedSession.ts';
 
 /** Everything that the Invest and the Wallet tab show. Ends when all of it has come, or has failed. */
 export const getInvestPageData = (): Thunk<Promise<void>> => async (dispatch, getState) => {
@@ -33,11 +34,34 @@ export const getInvestPageData = (): Thunk<Promise<void>> => async (dispatch, ge
   await Promise.all(loads);
 };
 
+/** For a pull and for "Retry": also where nothing has loaded because the device could not be registered. */
+export const refreshInvestPage = (): Thunk<Promise<void>> => (dispatch) => {
+  dispatch(waitForDeviceRegistration()).catch(() => undefined);
+  return dispatch(getInvestPageData());
+};
+
 const selectOwner = (state: RootState) => `${selectTovraRegion(state)} ${selectSignedInExchangeSession(state)}`;
+
+const underWay = new WeakMap<GetState, { owner: string; end: Promise<void> }>();
+
+/** What the app loads by itself. Both tabs ask for it at the same moments: the second one waits for the first one's. */
+const loadForBoth = (): Thunk<Promise<void>> => (dispatch, getState) => {
+  const owner = selectOwner(getState());
+  const begun = underWay.get(getState);
+  if (begun?.owner === owner) return begun.end;
+  const end = dispatch(unasked(getInvestPageData())).finally(() => {
+    if (underWay.get(getState)?.end === end) underWay.delete(getState);
+  });
+  underWay.set(getState, { owner, end });
+  return end;
+};
+
+/** The device could not be registered, and nothing loads without that. */
+const selectIsStuck = (state: RootState) => !selectAuthorizedSession(state) && selectHasGivenUpRegistration(state);
 
 /**
  * Loads the page data each time the app comes to the front, and for every other user or region. True until the first load
- * for them has ended, unless there is something to show before.
+ * for them has ended or cannot begin, unless there is something to show before.
  */
 export function useUpdateInvestPageData(hasData = false): boolean {
   const { dispatch, getState } = useAppStore();
@@ -49,11 +73,12 @@ export function useUpdateInvestPageData(hasData = false): boolean {
   const cause = isActive && owner;
   const load = useCallback(() => {
     if (!cause) return;
-    dispatch(unasked(getInvestPageData())).then(() => {
+    dispatch(loadForBoth()).then(() => {
       // A late answer tells nothing of whoever is here now.
       if (selectOwner(getState()) === cause) setLoadedFor(cause);
     });
   }, [cause, dispatch, getState]);
   useOnAuthorizedSession(load);
-  return !hasData && loadedFor !== owner;
+  const isStuck = useAppSelector(selectIsStuck);
+  return !hasData && loadedFor !== owner && !isStuck;
 }

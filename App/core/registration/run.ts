@@ -42,6 +42,12 @@ export class DeviceRegistrationError extends Error {
 export const selectShouldAwaitDeviceRegistration = (state: RootState) =>
   selectDeviceRegistrationAwaitingEnabled(state) && !(selectAccessToken(state) && selectDeviceHasRegistered(state));
 
+/** Tried often enough; it goes on when somebody asks for it. */
+export const selectHasGivenUpRegistration = (state: RootState) =>
+  selectShouldAwaitDeviceRegistration(state) &&
+  !selectDeviceRegistrationHold(state) &&
+  selectDeviceRegistrationCallCount(state) > 0;
+
 /** An outage is no reason to sign somebody out. A device gets another token without a word. */
 const mayRefuseToken = (state: RootState, { error, payload }: ResultAction) =>
   !selectAccessTokenIsUser(state) ||

@@ -3,7 +3,8 @@ import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'rea
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { selectDismissedKYCActionNeededBadge } from '../../core/onboarding/selectors.ts';
-import { useAppSelector } from '../../core/store/hooks.ts';
+import { waitForDeviceRegistration } from '../../core/registration/run.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { KYCApplicationStatus } from '../../core/tovraUser/enums.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { PendingACHVerificationBanner } from '../../deposit/ach/PendingACHVerificationBanner.tsx';
@@ -38,6 +39,11 @@ export function ExchangeTab({ title, placeholder, renderSearch, children }: Prop
       selectTovraUser(state)?.kycApplicationStatus === KYCApplicationStatus.ACTION_NEEDED &&
       !selectDismissedKYCActionNeededBadge(state),
   );
+  // Both tabs load once it has succeeded. Without a server it gives up: whoever turns to another tab tries again.
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (isFocused) dispatch(waitForDeviceRegistration()).catch(() => undefined);
+  }, [dispatch, isFocused]);
   const searchRef = useRef<TextInputInstance>(null);
   const [searchTerm, setSearchTerm] = useState('');
   const [isSearching, startSearch, endSearch] = useModalState();

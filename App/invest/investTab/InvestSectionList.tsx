@@ -19,7 +19,7 @@ import { useOnCurrentTabPress } from '../../ui/utils/useOnCurrentTabPress.ts';
 import { selectTovraCoinsMapBySymbol } from '../coins/selectors.ts';
 import { TradableAssetFilters } from '../enums.ts';
 import { type InvestListEntry, isMarket } from '../lists.ts';
-import { getInvestPageData } from '../pageData.ts';
+import { refreshInvestPage } from '../pageData.ts';
 import { useIsPortfolioEmpty } from '../portfolioValue.ts';
 import { TradableContentProvider } from '../tradableContent.ts';
 import { useInvestWalletsAndCoins } from '../useInvestWalletsAndCoins.ts';
@@ -77,7 +77,7 @@ export function InvestSectionList() {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {
     setIsRefreshing(true);
-    await dispatch(getInvestPageData());
+    await dispatch(refreshInvestPage());
     setIsRefreshing(false);
   };
   const list = useRef<FlatList<Row>>(null);

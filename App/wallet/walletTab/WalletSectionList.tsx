@@ -12,7 +12,7 @@ import {
 import { RefreshControl } from '../../device/RefreshControl';
 import { selectTovraCoinsMapBySymbol } from '../../invest/coins/selectors.ts';
 import { TradableAssetFilters } from '../../invest/enums.ts';
-import { getInvestPageData } from '../../invest/pageData.ts';
+import { refreshInvestPage } from '../../invest/pageData.ts';
 import { TradableContentProvider } from '../../invest/tradableContent.ts';
 import { useInvestWalletsAndCoins } from '../../invest/useInvestWalletsAndCoins.ts';
 import { getNFTBalances } from '../../nft/actions.ts';
@@ -57,7 +57,7 @@ export function WalletSectionList() {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {
     setIsRefreshing(true);
-    await dispatch(getInvestPageData());
+    await dispatch(refreshInvestPage());
     setIsRefreshing(false);
   };
   const list = useRef<FlatList<WalletListEntry>>(null);
