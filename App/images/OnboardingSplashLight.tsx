@@ -1,8 +1,15 @@
+import type { ComponentProps } from 'react';
 import { Defs, RadialGradient, Rect, Stop, type SvgProps } from 'react-native-svg';
 import { OnboardingSplash } from './illustrations/OnboardingSplash.tsx';
 import { useGradientId } from './illustrations/useGradientId.ts';
 
-const colors = { card: 'white', border: '#EFEFF0', primary: '#444054', secondary: '#615F6D' };
+const colors: ComponentProps<typeof OnboardingSplash>['colors'] = {
+  card: 'white',
+  border: '#EFEFF0',
+  primary: '#444054',
+  secondary: '#615F6D',
+  facets: ['#343434', '#393939', '#141414', '#3C3C3B'],
+};
 /** Clear under the card, grey around it, and clear again at its rim. */
 const glows = [
   {

@@ -5,12 +5,20 @@ import { useGradientId } from './useGradientId.ts';
 interface OnboardingSplashProps extends SvgProps {
   /** How far the scene begins left of the canvas. */
   shift?: number;
-  colors: { card: string; border: string; primary: string; secondary: string };
+  colors: {
+    card: string;
+    border: string;
+    primary: string;
+    secondary: string;
+    /** The dark facets of the Ethereum mark: right above, left and right in the middle, right below. */
+    facets: [string, string, string, string];
+  };
 }
 
 /** A portfolio that grows. Its words and figures are outlines: they follow no language and no font size. */
 export function OnboardingSplash({ shift = 0, colors, children, ...canvas }: OnboardingSplashProps) {
   const id = useGradientId();
+  const [above, left, right, below] = colors.facets;
   const card = { fill: colors.card, stroke: colors.border, strokeWidth: 0.5 };
   return (
     <Svg width="100%" height="100%" fill="none" {...canvas}>
@@ -52,10 +60,10 @@ export function OnboardingSplash({ shift = 0, colors, children, ...canvas }: Onb
         />
         <G transform="translate(114.1 185) scale(.34)">
           <Path d="M32 9 18 33 32 41ZM18 37 32 45V55Z" fill="#8C8C8C" />
-          <Path d="M32 9 46 33 32 41Z" fill="#343434" />
-          <Path d="M32 27 18 33 32 41Z" fill="#393939" />
-          <Path d="M32 27 46 33 32 41Z" fill="#141414" />
-          <Path d="M46 37 32 45V55Z" fill="#3C3C3B" />
+          <Path d="M32 9 46 33 32 41Z" fill={above} />
+          <Path d="M32 27 18 33 32 41Z" fill={left} />
+          <Path d="M32 27 46 33 32 41Z" fill={right} />
+          <Path d="M46 37 32 45V55Z" fill={below} />
         </G>
         <Path
           d="M105.5 245h10.5l-2.5 2.6H103ZM103 248.7h10.5l2.5 2.6h-10.5ZM105.5 252.4h10.5l-2.5 2.6H103Z"

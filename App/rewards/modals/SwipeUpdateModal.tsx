@@ -6,6 +6,7 @@ import { mainNav } from '../../shell/open/mainNav.ts';
 import { ButtonVariant } from '../../ui/buttons/types.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
+import { edge } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { Announcement } from './Announcement.tsx';
 
@@ -38,7 +39,8 @@ export function SwipeUpdateModal() {
         {t('swipe.weWillBeIssuingNewNumbersToAllTovraCardHolders')}
       </VLText>
       <View style={{ flexGrow: 1, justifyContent: 'center' }}>
-        <View style={{ height: 277 }}>
+        {/* The card runs past both sides of the screen. */}
+        <View style={{ height: 277, marginHorizontal: -edge.text }}>
           <SwipeCardIllustration />
         </View>
       </View>
