@@ -138,7 +138,7 @@ test('the coach mark waits for the second visit after a first start, and is seen
     tovraUser: { user: { defaultFiat: 'EUR' } },
     tovraCoins: { tovraCoinsMapBySymbol: coins as never },
   });
-  await showScreen(app, 'Tab', { Tab, Other: () => null });
+  await showScreen(app, 'Tab', { Tab, Other: () => null, Modal_SettingsStack: () => null });
   const mark = () => screen.queryByText(/Tap here to toggle/);
   expect(mark()).toBeNull();
   await act(async () => mainNavRef.navigate('Other' as never));
@@ -146,6 +146,8 @@ test('the coach mark waits for the second visit after a first start, and is seen
   expect(mark()).toBeTruthy();
   fireEvent.mouseDown(mark() as HTMLElement);
   await vi.waitFor(() => expect(app.getState().onboarding.finishedInvestOnboardingTutorial).toBe(true));
+  // It covers the button that it speaks of.
+  expect(mainNavRef.getCurrentRoute()?.name).toBe('Modal_SettingsStack');
 });
 
 const Root = () => {

@@ -11,10 +11,12 @@ interface Props {
   step: ComponentType | undefined;
   /** After a touch anywhere above the tab bar. */
   advance: () => void;
+  /** What the mark points at. For screen readers, which take mark and area for one. */
+  openTarget?: () => void;
 }
 
 /** Dims the screen behind the step that is shown. */
-export function CoachMarks({ visible, step: Step, advance }: Props) {
+export function CoachMarks({ visible, step: Step, advance, openTarget }: Props) {
   const { background, theme } = useThemeColors();
   const tabBar = useBottomTabLayout();
   const isTheirTurn = useTurn(visible);
@@ -23,7 +25,10 @@ export function CoachMarks({ visible, step: Step, advance }: Props) {
       <View style={[StyleSheet.absoluteFill, { backgroundColor: background, opacity: theme === light ? 0.9 : 0.85 }]} />
       <View
         accessible
-        onAccessibilityTap={advance}
+        onAccessibilityTap={() => {
+          advance();
+          openTarget?.();
+        }}
         // Seen, and not taken: the first touch is enough, wherever it goes.
         onStartShouldSetResponderCapture={() => {
           advance();

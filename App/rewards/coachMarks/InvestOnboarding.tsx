@@ -8,7 +8,7 @@ import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { useTovraUserFiatCoin } from '../../ui/price/useTovraUserFiatCoin.ts';
 import { CoachMarks } from './CoachMarks.tsx';
 import { withOnboardingGate } from './gate.tsx';
-import { PriceToggleCoachMark, useOtherCurrency } from './PriceToggleCoachMark.tsx';
+import { PriceToggleCoachMark, useOpenSettings, useOtherCurrency } from './PriceToggleCoachMark.tsx';
 import { useStepState } from './useStepState.ts';
 
 const steps = [PriceToggleCoachMark];
@@ -25,6 +25,7 @@ function Overlay({ modalIsVisible }: { modalIsVisible: boolean }) {
   const isFinished = useAppSelector(selectFinishedInvestOnboardingTutorial);
   const [, currency] = useTovraUserFiatCoin();
   const hasText = !!useOtherCurrency();
+  const openSettings = useOpenSettings();
   const [step, advance, isDone] = useStepState(steps);
   useEffect(() => {
     if (isDelayed) dispatch(setOnboardingKey('shouldDelayInvestOnboardingTutorial', false));
@@ -35,7 +36,14 @@ function Overlay({ modalIsVisible }: { modalIsVisible: boolean }) {
 
   // There is nothing to switch between dollars and dollars.
   if (rests || currency === 'USD') return null;
-  return <CoachMarks visible={modalIsVisible && !isFinished && hasText} step={step} advance={advance} />;
+  return (
+    <CoachMarks
+      visible={modalIsVisible && !isFinished && hasText}
+      step={step}
+      advance={advance}
+      openTarget={openSettings}
+    />
+  );
 }
 
 /** Shows once where prices are switched to another currency. */

@@ -1,4 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { enableOnboardingKey } from '../../core/onboarding/actions.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { mainNav } from '../../shell/open/mainNav.ts';
 import { HEADER_LEFT_HEIGHT } from '../../ui/headers/HeaderTitleLeft.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -18,15 +21,31 @@ export function useOtherCurrency(): string | undefined {
   return (shown === symbol ? dollar : own)?.name;
 }
 
-/** Points at the settings, where prices are switched. */
+/** What the mark points at. Whoever goes there leaves its tab, and would find it again. */
+export function useOpenSettings() {
+  const dispatch = useAppDispatch();
+  return () => {
+    dispatch(enableOnboardingKey('finishedInvestOnboardingTutorial'));
+    mainNav.navigate('Modal_SettingsStack');
+  };
+}
+
+/** Points at the settings, where prices are switched, and covers their button: who does as told comes there. */
 export function PriceToggleCoachMark() {
   const { foreground } = useThemeColors();
   const { t } = useLocale();
   const { top } = useInsets();
   const coin = useOtherCurrency();
+  const openSettings = useOpenSettings();
   if (!coin) return null;
   return (
-    <View style={{ paddingTop: top }}>
+    <View
+      onStartShouldSetResponderCapture={() => {
+        openSettings();
+        return false;
+      }}
+      style={[styles.mark, { marginTop: top }]}
+    >
       <View style={styles.header}>
         <Icon name="Settings" size={24} color={foreground} />
       </View>
@@ -38,6 +57,7 @@ export function PriceToggleCoachMark() {
 }
 
 const styles = StyleSheet.create({
+  mark: { alignSelf: 'flex-end' },
   // As in the tabs' own header: the icon lies exactly over the button.
   header: {
     height: HEADER_LEFT_HEIGHT,
