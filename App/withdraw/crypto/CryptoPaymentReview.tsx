@@ -11,13 +11,9 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { AddressRow } from '../review/AddressRow.tsx';
 import { ExactAmount } from '../review/ExactAmount.tsx';
+import { inOneLine } from '../review/inOneLine.ts';
 import { useWithdrawCryptoForm } from './navigation.ts';
 import { ReviewPage } from './ReviewPage.tsx';
-
-const inOneLine = (text: unknown) =>
-  String(text ?? '')
-    .trim()
-    .replace(/\s+/g, ' ');
 
 /** What a merchant asks for, before it is paid. */
 export function CryptoPaymentReview() {

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { lookUp } from '../../core/data.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { loadNft } from '../../nft/loadNft.ts';
 import { NftPicture } from '../../nft/NftPicture.tsx';
@@ -11,6 +12,7 @@ import { height } from '../../ui/theme/screen.ts';
 import { AddressRow } from '../review/AddressRow.tsx';
 import { AmountRow } from '../review/AmountRow.tsx';
 import { ExactAmount } from '../review/ExactAmount.tsx';
+import { inOneLine } from '../review/inOneLine.ts';
 import { useWithdrawCryptoForm } from './navigation.ts';
 import { getNetworkType } from './networks.ts';
 import { ReviewPage } from './ReviewPage.tsx';
@@ -21,7 +23,7 @@ export function WithdrawCryptoReview() {
   const [form] = useWithdrawCryptoForm();
   const { assetSymbol, destinationAddress, nftId, method, size, tag } = form;
   const coin = useTovraCoinBySymbol(assetSymbol);
-  const nft = useAppSelector((state) => (nftId ? selectNFTMap(state)[nftId] : undefined));
+  const nft = useAppSelector((state) => lookUp(selectNFTMap(state), nftId));
   const isUnknown = !!nftId && !nft;
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -44,7 +46,7 @@ export function WithdrawCryptoReview() {
       <AddressRow address={destinationAddress} name={form.name} />
       {hasAmount && <AmountRow coin={coin ?? { id: assetSymbol }}>{size}</AmountRow>}
       {/* An element is never cut: without its end, a tag leads to somebody else. */}
-      {tag ? <OrderConfirmationRow border label={t('tag')} value={<VLText>{tag}</VLText>} /> : null}
+      {tag ? <OrderConfirmationRow border label={t('tag')} value={<VLText>{inOneLine(tag)}</VLText>} /> : null}
       <OrderConfirmationRow
         border={!nftId}
         label={t('bankAccounts.processingTime')}

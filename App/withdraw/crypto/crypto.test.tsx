@@ -246,6 +246,13 @@ test('a payment shows its total, and below that whole whom an exchange would cre
   expect(places).toEqual(places.toSorted((one, other) => one - other));
 });
 
+test('a link cannot hide whom a withdrawal leads to behind empty lines', async () => {
+  const [address, lines] = [shop('XRP', 'xrp'), '\n'.repeat(60)];
+  await open({ assetSymbol: 'XRP', size: '5', destinationAddress: lines + address, tag: `${lines}777` });
+  expect(screen.getByLabelText(address, { normalizer: String })).toBeTruthy();
+  expect(screen.getByText('777').textContent).toBe('777');
+});
+
 test('nobody pays before the coin is known', async () => {
   await open({ assetSymbol: 'NEW', size: '0.05', destinationAddress: btc, payment: 'true' }, {}, 'mara');
   await slide();

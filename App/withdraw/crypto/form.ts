@@ -67,7 +67,8 @@ export function startForm(params: Params): WithdrawCryptoForm {
   const isPayment = isSet(payment);
   return {
     assetSymbol,
-    destinationAddress,
+    // As where it is typed. A link could push it out of sight with them.
+    destinationAddress: destinationAddress.replace(/\s/g, ''),
     method,
     tag,
     // Only links know the address before the stack opens. Who has typed the amount is asked for it here.
