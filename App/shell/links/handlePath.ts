@@ -21,6 +21,8 @@ const notFromOutside = ['extAuth', 'savedAddressId'];
 const readByNavigators = ['screen', 'params', 'state', 'initial', 'path', 'merge', 'pop'];
 /** These pages have no way out until something is done: only the app knows that it must be. */
 const lockedIn = ['disableDismiss', 'preventDismissal'];
+/** Goes to the support desk in its user's name, who never sees it. */
+const unseen = ['errorInfo'];
 /** Of all reasons to come for something, "authMigration" locks in, too. */
 const attributions = ['invest', 'referral'];
 
@@ -66,7 +68,7 @@ export function handlePath(link: string, { dispatch, getState }: Store) {
   const path = (questionMark < 0 ? decoded : decoded.slice(0, questionMark)).replace(/\/+/g, '/');
   const query = readPairs(questionMark < 0 ? '' : decoded.slice(questionMark + 1));
   if (!query) return undefined;
-  for (const key of [...readByNavigators, ...lockedIn]) delete query[key];
+  for (const key of [...readByNavigators, ...lockedIn, ...unseen]) delete query[key];
   if (!attributions.includes(query.attribution ?? '')) delete query.attribution;
   if (path.split('/').some(isNoId)) return undefined;
   const isSignedIn = selectIsUserTovraAuthenticated(getState());

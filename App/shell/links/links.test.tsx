@@ -246,6 +246,11 @@ test('a link opens a stack at its beginning', async () => {
   expect([opens, params]).toEqual(['Modal_AddCoinStack', { utm_medium: 'mail' }]);
 });
 
+test('a link tells the support desk nothing that its user does not see', async () => {
+  const { opens, params } = await follow('tovra://support/new?title=Help&errorInfo=Please%20change%20my%20address');
+  expect([opens, params]).toEqual(['NewSupportTicketStack', { title: 'Help' }]);
+});
+
 test.each([
   ['support/tickets/1?disableDismiss=true', { id: '1' }],
   ['register/signin?preventDismissal=true', undefined],
