@@ -42,7 +42,11 @@ function summary(error: unknown) {
   return [told[0], ...(own.length ? own : steps).slice(0, 3)].join(' ');
 }
 const tell = (message: Message) => new Promise((sent) => process.send?.(message, sent));
-const report = (error: unknown) => tell({ place, pressed, error: summary(error) });
+async function report(error: unknown) {
+  await tell({ place, pressed, error: summary(error) });
+  // Without a start there is nothing to walk.
+  if (place === 'Start') process.exit();
+}
 process.on('unhandledRejection', report);
 process.on('uncaughtException', report);
 // The command was stopped.
@@ -140,6 +144,11 @@ async function startApp(memory = newMemory()) {
     below,
     /** After a fault in a screen the error screen stands in place of the whole app. */
     stands: (): boolean => mainNavRef.isReady(),
+    /** The tracker's user and the exchange's. */
+    getUsers: () => {
+      const { auth, tovraUser } = store.getState();
+      return `${auth.user?.username} ${tovraUser.user?.email}`;
+    },
     tabs: (): string[] => mainNavRef.getRootState().routes[0].state.routeNames,
     /** Changes when a press has led somewhere. */
     where: () => JSON.stringify(mainNavRef.getRootState()) + views().filter(isSheet).length,
@@ -162,6 +171,7 @@ async function enter() {
 // --- The walk
 
 let app = await enter();
+const users = app.getUsers();
 
 /** Every place with what it is told: the tabs, the root's routes, and the pages of the settings. */
 function findPlaces(): Record<string, () => void> {
@@ -237,9 +247,10 @@ async function pressButtons() {
     pressed = nameOf(button);
     attempt(() => app.host.dispatch(button.handle, 'topClick', {}));
     await settle();
-    if (!app.stands()) return;
-    readTexts();
-    if (app.where() === opened) continue;
+    if (app.stands()) readTexts();
+    // The error screen has taken the app's place, or the press has ended the session.
+    if (!app.stands() || app.getUsers() !== users) app = await enter();
+    else if (app.where() === opened) continue;
     await open(place);
     opened = app.stands() && app.where();
   }
@@ -255,11 +266,8 @@ for (place of only ?? Object.keys(places)) {
 
 place = 'Second start';
 tell({ place });
-const signedIn = () =>
-  [!!app.store.getState().auth.accessToken, !!app.store.getState().tovraUser.tovraAccessToken].join();
-const before = signedIn();
 // What has changed is stored a little later.
 await settle(60_000);
 app = await startApp(app.host.memory);
-if (signedIn() !== before) await report(`Signed in: ${signedIn()}, before: ${before}`);
+if (app.getUsers() !== users) await report(`Signed in are ${app.getUsers()}, not ${users}`);
 process.exit();
