@@ -108,8 +108,10 @@ it('leaves a failure to its own side effect, but still marks a refused exchange 
   );
 });
 
-it('does not ask somebody to sign in who is doing so', () => {
+it.each(['LoginStack', 'RegistrationStack'])('does not ask somebody to sign in who is doing so in %s', (name) => {
   vi.spyOn(mainNavRef, 'isReady').mockReturnValue(true);
-  vi.spyOn(mainNavRef, 'getRootState').mockReturnValue({ routes: [{ name: 'Home' }, { name: 'LoginStack' }] } as never);
+  vi.spyOn(mainNavRef, 'getRootState').mockReturnValue({ routes: [{ name: 'Home' }, { name }] } as never);
   expect(pass(failure('coins/COINS_GET_FAILURE', 401, 'Not logged in'))).toEqual([BANNER]);
+  // A code that could not be sent again, say. The code that has come can still be typed.
+  expect(pass(failure('tovraUser/REQUEST_SMS_CODE_FAILURE', 429), awaitingSecondFactor)).toEqual([BANNER]);
 });

@@ -34,7 +34,10 @@ export interface SideEffectMeta {
 }
 
 const isSigningIn = () =>
-  isRouteOpen('LoginStack') || isRouteOpen('ForceRotatePasswordStack') || isRouteOpen('ForceUpdateAuthenticatorStack');
+  isRouteOpen('LoginStack') ||
+  isRouteOpen('RegistrationStack') ||
+  isRouteOpen('ForceRotatePasswordStack') ||
+  isRouteOpen('ForceUpdateAuthenticatorStack');
 
 function tellOfFailure(action: FailureAction, dispatch: Dispatch, getState: GetState) {
   const { type } = action;
@@ -48,7 +51,8 @@ function tellOfFailure(action: FailureAction, dispatch: Dispatch, getState: GetS
 
   const isSignIn = type === tovraUserTypes.LOGIN_WITH_TOVRA_MFA_FAILURE || type === authTypes.AUTH_LOGIN_FAILURE;
   const isAboutSignIn = !isSignIn && !meta?.requestSideEffectWithoutSignInDialog;
-  if (isAboutSignIn && selectIsUserPartiallyAuthenticated(getState())) {
+  // This dialog knows only of a mailed link, and would lie over the page where a code is typed.
+  if (isAboutSignIn && selectIsUserPartiallyAuthenticated(getState()) && !isSigningIn()) {
     dispatch(showGlobalDialog('partiallyAuthenticatedDialog'));
     return;
   }
