@@ -128,6 +128,8 @@ async function startApp(memory = newMemory()) {
   vm.compileFunction(nativeSide, ['host'], { parsingContext: phone, filename: 'phone.js' })(host);
   vm.runInContext(code, phone, { filename: 'bundle.js' });
 
+  // Its warnings would lie on the screens.
+  phone.__r('node_modules/react-native/index.js').LogBox.ignoreAllLogs();
   const { mainNav, mainNavRef } = phone.__r('App/shell/open/mainNav.ts');
   const { store } = phone.__r('App/core/store/store.ts');
   host.callableModules.get('AppRegistry')?.().runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
@@ -212,23 +214,42 @@ const leaves = /^(back|close|cancel)$|sign out|log out|delete/i;
 const shownBelow = (view: View): View[] =>
   view.props.activityState === 0 ? [] : [view, ...view.children.flatMap(shownBelow)];
 
-/** What can be pressed on the screen in front, in the order in which it is drawn. Screens hold others of their own. */
-function buttons() {
-  const screens = [...app.host.roots.values()]
+/** The last one drawn: screens hold others of their own. */
+const inFront = () =>
+  [...app.host.roots.values()]
     .flat()
     .flatMap(shownBelow)
-    .filter(({ name }) => name === 'RNSScreen');
-  return screens
-    .slice(-1)
+    .filter(({ name }) => name === 'RNSScreen')
+    .slice(-1);
+
+/** What can be pressed there, in the order in which it is drawn. */
+const buttons = () =>
+  inFront()
     .flatMap(shownBelow)
     .filter((view) => view.props.onClick && !leaves.test(nameOf(view)));
-}
 
 /** What nobody is meant to read. */
 const nonsense = /\bNaN\b|Invalid Date|\bundefined\b|\[object /;
 function readTexts() {
   const text = app.views().find(({ props }) => nonsense.test(props.text ?? ''));
   if (text) report(`It reads "${text.props.text}"`);
+}
+
+/** On the screen in front: what a screen reader stops at says something, and nothing that it should stop at lies in it. */
+function listen() {
+  const visit = (view: View, around?: View) => {
+    const { accessible, role, accessibilityRole, onClick } = view.props;
+    // The one hides on iPhones, the other on Android.
+    if (view.props.accessibilityElementsHidden || view.props.importantForAccessibility === 'no-hide-descendants')
+      return;
+    const isStop = accessible && !view.name.includes('Text');
+    if (isStop && !nameOf(view)) report('A screen reader stops at something that has no name');
+    if (isStop && onClick && !role && !accessibilityRole) report(`"${nameOf(view)}" can be pressed, but has no role`);
+    // Android stops at both.
+    if (isStop && around && platform === 'ios') report(`"${nameOf(view)}" lies in "${nameOf(around)}", which hides it`);
+    for (const child of view.children) visit(child, isStop ? view : around);
+  };
+  for (const view of inFront()) visit(view);
 }
 
 async function open(name: string) {
@@ -259,7 +280,10 @@ async function pressButtons() {
 for (place of only ?? Object.keys(places)) {
   tell({ place });
   await open(place);
-  if (app.stands()) readTexts();
+  if (app.stands()) {
+    readTexts();
+    listen();
+  }
   await pressButtons();
   if (!app.stands()) app = await enter();
 }
