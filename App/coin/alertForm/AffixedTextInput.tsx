@@ -34,6 +34,8 @@ export function AffixedTextInput({
   useImperativeHandle(ref, () => ({ focus }));
   return (
     <Pressable
+      // The field is what a screen reader has to find.
+      accessible={false}
       tabIndex={-1}
       onPress={focus}
       style={[styles.row, { borderBottomColor: underlineColor ?? text2 }, containerStyle]}

@@ -60,7 +60,7 @@ function Screen({ roundPortfolioValue = true }: Props) {
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
       <Header showBackButton>
-        <PortfolioSelector hitSlop={selectorMargins} showBackButton={false}>
+        <PortfolioSelector name={name} hitSlop={selectorMargins} showBackButton={false}>
           <View style={styles.name}>
             <VLText textStyle="H6" color={foreground} numberOfLines={1}>
               {name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name}

@@ -17,6 +17,8 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 
 interface Props {
+  /** The chosen portfolio's; there may be none. */
+  name: string;
   children: ReactNode;
   hitSlop?: Insets;
   /** Of the sheet. */
@@ -25,7 +27,7 @@ interface Props {
 }
 
 /** Opens the list of portfolios; the chosen one is selected everywhere. */
-export function PortfolioSelector({ children, hitSlop, showBackButton = true, showDismissButton = true }: Props) {
+export function PortfolioSelector({ name, children, hitSlop, showBackButton = true, showDismissButton = true }: Props) {
   const navigation = useNavigation<{ navigate: (name: string, params: object) => void }>();
   const { dispatch, getState } = useAppStore();
   const { tLegacy } = useLocale();
@@ -52,7 +54,7 @@ export function PortfolioSelector({ children, hitSlop, showBackButton = true, sh
     navigation.navigate('Portfolio Selector', params);
   });
   return (
-    <Touchable hitSlop={hitSlop} onPress={() => open()}>
+    <Touchable aria-label={name || tLegacy('select_portfolio')} hitSlop={hitSlop} onPress={() => open()}>
       {children}
     </Touchable>
   );

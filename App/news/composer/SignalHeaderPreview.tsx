@@ -37,6 +37,7 @@ export function SignalHeaderPreview({
   return (
     <View style={styles.row}>
       <Touchable
+        accessible={isOnMultipleTeams}
         role={isOnMultipleTeams ? 'button' : 'none'}
         aria-label={isOnMultipleTeams ? tLegacy('change_teams') : undefined}
         disabled={!isOnMultipleTeams}

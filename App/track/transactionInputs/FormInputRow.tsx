@@ -45,7 +45,14 @@ function Row({
 
   return (
     <View style={styles.row}>
-      <Pressable tabIndex={-1} hitSlop={10} onPress={() => input.current?.focus()} style={styles.field}>
+      {/* The field is what a screen reader has to find. */}
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        hitSlop={10}
+        onPress={() => input.current?.focus()}
+        style={styles.field}
+      >
         {title !== '' && (
           <VLText textStyle="xsBold" color={colors.text3} numberOfLines={1}>
             {title}

@@ -17,7 +17,8 @@ export function TransactionNoteInput(props: Props) {
   const input = useRef<TextInputInstance>(null);
   const title = tLegacy('coin_form_notes');
   return (
-    <Pressable tabIndex={-1} onPress={() => input.current?.focus()} style={styles.area}>
+    // The field is what a screen reader has to find.
+    <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()} style={styles.area}>
       <VLText textStyle="p" color={text2}>
         {title}
       </VLText>

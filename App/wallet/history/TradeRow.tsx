@@ -1,3 +1,4 @@
+import { Platform, View } from 'react-native';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectTovraCoinsMapBySymbol } from '../../invest/coins/selectors.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
@@ -33,7 +34,14 @@ export function TradeRow({ transaction }: { transaction: WalletTransaction }) {
   return (
     <HistoryLine
       label={t(text, { asset })}
-      mark={!isFiat(viewed) && <ShareButton hideText iconColor={text3} onPress={share} />}
+      mark={
+        !isFiat(viewed) && (
+          // The row does the same, and a phone reads it out as one.
+          <View aria-hidden={Platform.OS !== 'web'}>
+            <ShareButton hideText iconColor={text3} onPress={share} />
+          </View>
+        )
+      }
       time={transaction.time}
       coin={coins[main.coin]}
       size={main.size}
