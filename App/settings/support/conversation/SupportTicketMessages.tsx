@@ -116,6 +116,7 @@ function ReplyBox({ id, isVideo }: { id: number | string; isVideo: boolean }) {
       <TextInput
         multiline
         autoCorrect={false}
+        aria-label={t('message')}
         placeholder={t('message')}
         placeholderTextColor={colors.text2}
         value={text}
