@@ -67,7 +67,7 @@ export function startForm(params: Params): WithdrawCryptoForm {
   const isPayment = isSet(payment);
   return {
     assetSymbol,
-    // As where it is typed. A link could push it out of sight with them.
+    // No blanks, as where it is typed: a link could push the address out of sight with them.
     destinationAddress: destinationAddress.replace(/\s/g, ''),
     method,
     tag,
