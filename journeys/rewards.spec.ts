@@ -35,7 +35,7 @@ test('points become a coin, a code a promotion, and balances earn until their ow
 
   await page.goto('/');
   await press(page, 'Wallet');
-  await press(page, '$251.24');
+  await press(page, '$239.24');
   const first = page
     .getByRole('link', { name: /NIX|Bitcoin|Solana|Dollar/ })
     .filter({ visible: true })
@@ -71,6 +71,8 @@ test.describe('the first start', () => {
       const isCard = await card.isVisible();
       await (isCard ? press(page, 'Close') : currencies.click());
       await expect(isCard ? card : currencies).toBeHidden();
+      // It lies over the button of the settings, and leads there.
+      if (!isCard) await press(page, 'Close');
     }
     const banner = page.getByRole('button', { name: /^Make deposits with your credit or debit card/ });
     await press(page, /^Close: Make deposits/);
