@@ -31,6 +31,10 @@ it.each<[string, string, number]>([
   ['de-DE', '1.2345', 1.2345],
   ['de-DE', '0.123', 0.123],
   ['fr-FR', '1.5', 1.5],
+  // Austria groups money by points, and other numbers by spaces.
+  ['de-AT', '1.500', 1500],
+  ['de-AT', '1.234.567,89', 1_234_567.89],
+  ['de-AT', '1 500', 1500],
 ])('%s reads "%s"', (region, text, value) => {
   expect(parseNumber(text, region)).toBe(value);
 });

@@ -7,6 +7,8 @@ export interface NumberStyle {
   group: string;
   /** Empty when the locale writes 1000 without a separator. */
   groupOfThousand: string;
+  /** Austria writes 1 234 567, but € 1.234.567. */
+  groupOfMoney: string;
   /** India writes 12,34,567: the last group has three digits, the others two. */
   lastGroup: number;
   otherGroups: number;
@@ -40,9 +42,12 @@ export function getNumberStyle(locale: string): NumberStyle {
   const separators = separatorsOf(123_456_789.5);
   const groups = long.split(between).slice(0, -1);
   const ofThousand = separatorsOf(1000.5);
+  const group = separators.length > 1 ? (separators[0] ?? '') : '';
+  const formatMoney = () => new Intl.NumberFormat(locale, { style: 'currency', currency: 'EUR' }).format(1_234_567);
   const style = {
     decimal: separators.at(-1) ?? '.',
-    group: separators.length > 1 ? (separators[0] ?? '') : '',
+    group,
+    groupOfMoney: isBlank(group) && /\d\.\d{3}\.\d{3}/.test(formatMoney()) ? '.' : group,
     groupOfThousand: ofThousand.length > 1 ? (ofThousand[0] ?? '') : '',
     lastGroup: groups.at(-1)?.length ?? 3,
     otherGroups: groups.at(-2)?.length ?? 3,
@@ -53,7 +58,7 @@ export function getNumberStyle(locale: string): NumberStyle {
 
 const readers = new Map<string, (text: string) => number>();
 
-function createReader({ decimal, group, groupOfThousand, lastGroup, otherGroups }: NumberStyle) {
+function createReader({ decimal, group, groupOfThousand, groupOfMoney, lastGroup, otherGroups }: NumberStyle) {
   const point = escapeForPattern(decimal);
   const separator = isBlank(group) ? '\\s' : /['’]/.test(group) ? "['’]" : escapeForPattern(group);
   // Where 1000 is written without a separator, "1.234" is more likely a mistake for 1,234 than a thousand. "0,123" is
@@ -61,7 +66,8 @@ function createReader({ decimal, group, groupOfThousand, lastGroup, otherGroups 
   const first = `[1-9]\\d{${groupOfThousand || isBlank(group) ? 0 : 1},${otherGroups - 1}}`;
   const longer = `[1-9]\\d{0,${otherGroups - 1}}(?:${separator}\\d{${otherGroups}})+${separator}\\d{${lastGroup}}`;
   const grouped = group ? `|${first}${separator}\\d{${lastGroup}}|${longer}` : '';
-  const plain = new RegExp(`^(\\d*${grouped})(?:${point}(\\d*))?$`);
+  const asMoney = groupOfMoney === group ? '' : `|[1-9]\\d{0,2}(?:${escapeForPattern(groupOfMoney)}\\d{3})+`;
+  const plain = new RegExp(`^(\\d*${grouped}${asMoney})(?:${point}(\\d*))?$`);
   // Nobody groups digits in "1.5e-9", and the app itself writes it with a point everywhere.
   const exponential = new RegExp(`^(\\d*)(?:(?:${point}|\\.)(\\d*))?(e[+-]?\\d+)$`, 'i');
   // Also where a comma parts the decimals, many type a point. Only before three digits could it mean a group.
