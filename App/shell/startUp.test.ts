@@ -1,11 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { createElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { answer, startApp, startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
 import { tokenOf } from '../core/tovraUser/testing.ts';
-import { types as tovraUserTypes } from '../core/tovraUser/types.ts';
+import { getLoginStatusTypes, types as tovraUserTypes } from '../core/tovraUser/types.ts';
 import { uploadKycDocs } from '../kyc/uploads.ts';
 import { types as supportTypes } from '../settings/support/types.ts';
 import { types } from '../track/connections/types.ts';
@@ -94,6 +94,24 @@ test('documents and letters to support are asked for once for each person, and d
   expect(asked()).toEqual([2, 1]);
   await act(() => app.dispatch(signIn('kai', app.sandbox.codeFor)));
   await waitFor(() => expect(asked()).toEqual([3, 2]));
+});
+
+test('who signed in while the exchange did not tell who it is, is asked for again until it does', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const network = vi.fn(async () => answer({}, 500));
+  const app = startApp(network, { tovraUser: { tovraAccessToken: tokenOf({ name: 'Ann' }) } });
+  renderHook(useRefreshTovraUserOnActive, { wrapper: around(app) });
+  await vi.waitFor(() =>
+    expect(app.actions.some(({ type }) => type === getLoginStatusTypes.GET_LOGIN_STATUS_FAILURE)).toBe(true),
+  );
+  network.mockImplementation(async () => answer({ result: { loggedIn: true, user: { mid: 'ann', kycLevel: 2 } } }));
+  act(() => void vi.advanceTimersByTime(5000));
+  await vi.waitFor(() => expect(app.getState().tovraUser.user).toMatchObject({ kycLevel: 2 }));
+  await act(() => new Promise((resolve) => setTimeout(resolve)));
+  network.mockClear();
+  act(() => void vi.advanceTimersByTime(60_000));
+  expect(network).not.toHaveBeenCalled();
 });
 
 test('what is recorded after a sign-out no longer names the user', () => {

@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { getUser } from '../core/auth/actions.ts';
 import { hasPassed } from '../core/data.ts';
 import { regionCheck } from '../core/region/actions.ts';
-import { unasked } from '../core/requests/exchange.ts';
+import { quietly, unasked } from '../core/requests/exchange.ts';
+import { poll } from '../core/requests/poll.ts';
 import type { Thunk } from '../core/requests/types.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
@@ -80,6 +81,18 @@ export function useRefreshTovraUserOnActive() {
     dispatch(unasked(getUserYieldSettings()));
     dispatch(unasked(getSupportTickets()));
   }, [dispatch, isActive, session]);
+
+  // Without a record verified people pass for newcomers, and would be led through another identity check.
+  const isUnknown = useAppSelector((state) => !selectTovraUser(state));
+  useEffect(() => {
+    if (!isActive || session === null || !isUnknown) return;
+    const stop = poll(
+      5000,
+      () => dispatch(quietly(getLoginStatus())),
+      ({ error }) => error || stop(),
+    );
+    return stop;
+  }, [dispatch, isActive, session, isUnknown]);
 
   // Which documents the exchange holds decides where every way to tokenized stocks leads.
   const isVerified = useAppSelector((state) => (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) >= KYCLevel.TWO);
