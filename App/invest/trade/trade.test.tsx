@@ -193,7 +193,7 @@ test('what is agreed to, and what is there to sell, is written out in full', asy
   expect(screen.getByText('1.23456789 BTC')).toBeTruthy();
   hold(0.1 + 0.2);
   press('Use max');
-  expect(screen.getByRole('button', { name: 'Selling 0.3 BTC' })).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'You are selling 0.3 BTC' })).toBeTruthy();
   await priced();
   expect(screen.getByText(/^\$123,\d{3}\.\d\d$/)).toBeTruthy();
 });
