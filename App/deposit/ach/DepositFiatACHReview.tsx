@@ -62,7 +62,8 @@ export function DepositFiatACHReview() {
   // Decided once, when the page opens.
   const [hint, setHint] = useState<'instant' | 'wait' | undefined>(() => {
     if (isInstantDeposit) return isInstantKnown ? undefined : 'instant';
-    return isWaitKnown ? undefined : 'wait';
+    // It names the limit, which may not have loaded.
+    return isWaitKnown || !limits ? undefined : 'wait';
   });
   const closeHint = () => setHint(undefined);
 

@@ -30,3 +30,14 @@ test.each<[string, ComponentType, person: string, path: string]>([
   await reads(/Max: \$[1-9]/);
   expect(document.body.textContent).not.toMatch(/\$0/);
 });
+
+test('a review names no limit for instant credit that has not loaded', async () => {
+  const app = await startWithSandbox({ person: 'juno' });
+  await Promise.all([app.dispatch(getCoinsAndStonks()), app.dispatch(loadAchAccounts())]);
+  app.sandbox.faults.push({ match: 'deposit_limits', kind: 'fail' });
+  await showScreen(app, 'Stack', { Stack: DepositFiatACHStack }, { assetSymbol: 'USD' });
+  for (const key of '20') await press(key);
+  await press('Next');
+  await reads(/Available to trade/);
+  expect(document.body.textContent).not.toMatch(/limit of \$0/);
+});
