@@ -15,7 +15,7 @@ import { LocaleProvider } from '../../ui/locale/LocaleProvider.tsx';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
 import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
 import { signIn } from '../development/signIn.ts';
-import { mainNavRef } from '../open/mainNav.ts';
+import { isRouteOpen, mainNavRef } from '../open/mainNav.ts';
 import type { SettingsPages } from '../open/settingsPages.ts';
 import { SettingsStack } from '../settings/SettingsStack.tsx';
 
@@ -112,5 +112,15 @@ test('whom the exchange never named is taken for another than who signs in next'
   await app.dispatch(signIn('nora'));
   await showScreen(app, 'SendAmount', { SendAmount: () => null });
   await act(async () => void (await app.dispatch(signIn('mara'))));
+  expect(mainNavRef.getCurrentRoute()?.name).toBe('Home');
+});
+
+test('a page closes when the sign-in over it is left before its code is typed', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  await showScreen(app, 'SendAmount', { SendAmount: () => null, LoginStack });
+  await act(async () => mainNavRef.navigate('LoginStack'));
+  await act(async () => void (await app.dispatch(owe)));
+  expect(isRouteOpen('SendAmount')).toBe(true);
+  await act(async () => mainNavRef.goBack());
   expect(mainNavRef.getCurrentRoute()?.name).toBe('Home');
 });

@@ -9,6 +9,7 @@ import {
   selectSupportOnlyToken,
   selectTovraUser,
 } from '../../core/tovraUser/selectors.ts';
+import { useIsRouteOpen } from '../../shell/open/useIsRouteOpen.ts';
 import { useDismiss } from './DismissContext.ts';
 import { useLeaveScreen } from './useLeaveScreen.ts';
 
@@ -51,16 +52,22 @@ export function useClosesWithPerson(owner: PageOwner) {
   const id = useAppSelector(selectId[owner]);
   const departures = useAppSelector((state) => selectDeparturesOf(state, owner));
   const isToBeNamed = useAppSelector((state) => selectIsToBeNamed(state, owner));
+  const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
+  const isLoginOpen = useIsRouteOpen('LoginStack');
+  const isRegistrationOpen = useIsRouteOpen('RegistrationStack');
   const { preventedRoutes } = usePreventRemoveContext();
   const [departuresBefore] = useState(departures);
   const [ownId, setOwnId] = useState(id);
   if (!ownId && id) setOwnId(id);
 
-  const isOver = departures !== departuresBefore || (!!ownId && !!id && id !== ownId);
+  const isUnnamed = isToBeNamed && !!ownId && !id;
+  // Whoever leaves a sign-in before its last step is not going to be named.
+  const isGivenUp = isUnnamed && !isSignedIn && !isLoginOpen && !isRegistrationOpen;
+  const isOver = departures !== departuresBefore || (!!ownId && !!id && id !== ownId) || isGivenUp;
   const close = useEffectEvent(() => (dismiss ? dismiss(true) : leave()));
   // biome-ignore lint/correctness/useExhaustiveDependencies: what cannot be left just now is closed as soon as it can.
   useEffect(() => {
     if (isOver) close();
   }, [isOver, preventedRoutes]);
-  return { isInDoubt: isToBeNamed && !isOver && !!ownId && !id };
+  return { isInDoubt: isUnnamed && !isOver };
 }
