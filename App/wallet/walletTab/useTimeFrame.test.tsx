@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { startApp, tokenOf } from '../../core/store/startApp.ts';
 import { type Changes, fakeServers } from '../../core/tovraUser/testing.ts';
 import { useTimeFrame } from './useTimeFrame.ts';
@@ -49,4 +49,14 @@ test('the chart waits for the span that was chosen last, and goes back when it d
   await settle(() => result.current.choose('1Y'));
   const later = open(app.getState().tovraWallets);
   expect([later.result.current.timeframe, later.result.current.isLoading]).toEqual(['1Y', true]);
+});
+
+test('values come also for a span that this version does not know', async () => {
+  const { servers, app, result } = open({ portfolioTimeframe: '5Y' as never, portfolioValuesTimeframe: '1M' });
+  await act(async () => void (await vi.waitFor(() => expect(servers.requests).toHaveLength(1))));
+  await act(async () => {
+    servers.requests[0]?.answer({ result: { records: [{ usdValue: 7 }] } });
+    await vi.waitFor(() => expect(app.getState().tovraWallets.portfolioUSDValues).toEqual([{ usdValue: 7 }]));
+  });
+  expect([result.current.timeframe, result.current.isLoading]).toEqual(['1D', false]);
 });

@@ -2,9 +2,10 @@ import type { SwipeTransactionRecord } from '../../card/types.ts';
 import { types as authTypes } from '../../core/auth/types.ts';
 import { createReducer, type Handlers } from '../../core/createReducer.ts';
 import { keyBy } from '../../core/data.ts';
+import { knownTimeFrame } from '../../core/settings/constants.ts';
 import { types as settingsTypes } from '../../core/settings/types.ts';
 import { normalizeIsoDate } from '../../markets/dates.ts';
-import { CirclePaymentStatus, type PortfolioTimeframes } from '../enums.ts';
+import { CirclePaymentStatus, PortfolioTimeframes } from '../enums.ts';
 import { addPage, type History, thinOut } from './history.ts';
 import type {
   CircleAchAccountRecord,
@@ -168,14 +169,12 @@ export const reducer = createReducer<State>(initialState, {
       },
     };
   },
-  [types.GET_PORTFOLIO_SNAPSHOT_SUCCESS]: (state, { payload, meta }) =>
-    meta?.timeframe && meta.timeframe !== state.portfolioTimeframe
-      ? state
-      : {
-          ...state,
-          portfolioUSDValues: thinOut(payload?.result?.records ?? []),
-          portfolioValuesTimeframe: state.portfolioTimeframe,
-        },
+  [types.GET_PORTFOLIO_SNAPSHOT_SUCCESS]: (state, { payload, meta }) => {
+    const chosen = knownTimeFrame(PortfolioTimeframes, state.portfolioTimeframe);
+    if (meta?.timeframe && meta.timeframe !== chosen) return state;
+    const portfolioUSDValues = thinOut(payload?.result?.records ?? []);
+    return { ...state, portfolioUSDValues, portfolioValuesTimeframe: chosen };
+  },
   [types.UPDATE_PORTFOLIO_TIMEFRAME]: (state, { payload }) => ({ ...state, portfolioTimeframe: payload.timeframe }),
   [types.GET_SWIPE_TRANSACTIONS_SUCCESS]: keep('swipeTransactions'),
 
