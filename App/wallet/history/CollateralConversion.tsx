@@ -22,7 +22,7 @@ export function CollateralConversion({ transaction: { time, data } }: { transact
       size={-(data.size ?? Number.NaN)}
       onPress={() => dispatch(showGlobalDialog('collateralConversionDepositFailureDialog'))}
     >
-      <VLText textStyle="small" color={text2} numberOfLines={1}>
+      <VLText textStyle="small" color={text2} textAlign="right" numberOfLines={2}>
         {t('wallet.dueToCollateralConversion')}
       </VLText>
     </HistoryLine>

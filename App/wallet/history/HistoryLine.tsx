@@ -33,7 +33,7 @@ export function HistoryLine({ label, mark, time, coin, size, children, onPress }
     <Touchable role={onPress ? 'link' : 'none'} disabled={!onPress} onPress={onPress} style={styles.line}>
       <View style={styles.left}>
         <View style={styles.label}>
-          <VLText textStyle="pBold" color={foreground} numberOfLines={1} style={styles.text}>
+          <VLText textStyle="pBold" color={foreground} numberOfLines={2} style={styles.text}>
             {label}
           </VLText>
           {mark}
@@ -73,8 +73,9 @@ const styles = StyleSheet.create({
     gap: space[12],
     paddingHorizontal: edge.text,
   },
-  left: { flex: 1, gap: 2 },
+  // Where both sides are long, both give way.
+  left: { flexGrow: 1, flexShrink: 1, gap: 2 },
   label: { flexDirection: 'row', alignItems: 'center', gap: space[8] },
   text: { flexShrink: 1 },
-  right: { maxWidth: '65%', alignItems: 'flex-end', gap: 2 },
+  right: { flexShrink: 1, maxWidth: '65%', alignItems: 'flex-end', gap: 2 },
 });
