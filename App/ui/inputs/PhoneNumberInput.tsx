@@ -86,10 +86,10 @@ export function PhoneNumberInput({
   );
 }
 
-const createStyles = (colors: ThemeColors) =>
+const createStyles = (colors: ThemeColors, small: boolean) =>
   StyleSheet.create({
     row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 21, marginHorizontal: 25 },
     input: { ...inputText('p'), color: colors.foreground, padding: 0 },
-    code: { width: 62 },
+    code: { width: small ? 48 : 62 },
     number: { flex: 1, minWidth: 0, height: 24, paddingLeft: 25, borderLeftWidth: 1, borderLeftColor: colors.ui1 },
   });
