@@ -13,7 +13,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
-import { selectBalancesByIdThunk } from '../../wallet/wallets/selectors.ts';
+import { selectAvailableOf } from '../../wallet/wallets/selectors.ts';
 import { useSelectNftById } from '../hooks.ts';
 import { useQuoteCoin, useWritePrice } from '../NftPrice.tsx';
 import { findBidProblem, getDecimals, getMinBid, getQuoteCurrency, roundDown, roundUp } from '../rules/amounts.ts';
@@ -30,7 +30,7 @@ export function BidAmount() {
   const size = form.currency === currency ? form.size : '';
   const coin = useQuoteCoin(currency);
   const write = useWritePrice(currency);
-  const available = useAppSelector((state) => selectBalancesByIdThunk(state)(currency)?.availableWithoutBorrow ?? 0);
+  const available = useAppSelector((state) => selectAvailableOf(state, currency));
   const least = roundUp(getMinBid(nft) ?? 0, getDecimals(coin.fiat));
   const [isWrong, setIsWrong] = useState(false);
   const [isPoor, showFunds, hideFunds] = useModalState();
@@ -47,7 +47,7 @@ export function BidAmount() {
   const setAmount = (amount: number) => setSize(amount > 0 ? localizeNumber(amount) : '');
   const review = () => {
     const amount = parseLocalizedNumber(size);
-    const problem = findBidProblem(amount, available, nft?.auction);
+    const problem = findBidProblem(amount, available ?? Number.POSITIVE_INFINITY, nft?.auction);
     if (problem === 'insufficientFunds') return showFunds();
     if (problem) return setIsWrong(true);
     replace({ amount });
@@ -63,10 +63,11 @@ export function BidAmount() {
       source={
         <View style={styles.buttons}>
           <GhostButton
-            onPress={() => setAmount(roundDown(available, getDecimals(coin.fiat)))}
+            disabled={available === undefined}
+            onPress={() => setAmount(roundDown(available ?? 0, getDecimals(coin.fiat)))}
             textStyle={{ color: foreground }}
           >
-            {`${t('max')}: ${write(available)}`}
+            {`${t('max')}: ${available === undefined ? '—' : write(available)}`}
           </GhostButton>
           <GhostButton onPress={deposit} textStyle={{ color: foreground }}>
             {t('wallet.deposit')}

@@ -14,7 +14,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
-import { selectBalancesByIdThunk } from '../../wallet/wallets/selectors.ts';
+import { selectAvailableOf } from '../../wallet/wallets/selectors.ts';
 import { acceptBid, cancelBid } from '../actions.ts';
 import { FundsPrompt } from '../buy/FundsPrompt.tsx';
 import { NftDisclaimerModal } from '../buy/NftDisclaimerModal.tsx';
@@ -72,7 +72,8 @@ export function NftActionBar({ nftId, isStale = false }: { nftId: string; isStal
     const state = getState();
     if (!selectIsUserTovraAuthenticated(state)) return askToSignIn();
     if (entry === 'placeBid') return mainNav.navigate('NFTPlaceBidStack', { id: nftId });
-    const available = selectBalancesByIdThunk(state)(currency)?.availableWithoutBorrow ?? 0;
+    // Of balances that have not come, the exchange judges.
+    const available = selectAvailableOf(state, currency) ?? Number.POSITIVE_INFINITY;
     if ((nft.offerPrice ?? 0) * (1 + NFTTradeFees.BUYER_FEE) > available) return show('funds');
     mainNav.navigate('BuyNFTStack', { id: nftId });
   };
