@@ -78,10 +78,11 @@ export function DeleteAccountButton() {
     }
     const { outcome } = await send(deleteAccount(), { subject: { kind: 'change' }, watch: () => isGone, close });
     if (outcome !== 'accepted') return;
-    setIsSigningOut(true);
-    await dispatch(logout());
+    // This page may have closed with its user by now: on a slow line nothing else tells how it ended.
     showVLSuccessBanner(t('account.yourAccountHasBeenClosed'));
-    mainNav.popToTop();
+    setIsSigningOut(true);
+    // With a user who could not be signed out, it would stay as it is.
+    if ((await dispatch(logout())).error) mainNav.popToTop();
   };
   const learnMore = () => {
     openArticle();

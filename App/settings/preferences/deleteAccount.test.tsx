@@ -87,5 +87,5 @@ test.each<[string, BadDay | undefined, string | undefined, string]>([
     expect(isAskedToSignIn(app)).toBe(day === 'signed out');
   });
   await waitForPage(page);
-  expect([app.isSignedIn(), app.sent()]).toEqual(told === closed ? [false, 1] : [true, 0]);
+  await until(() => expect([app.isSignedIn(), app.sent()]).toEqual(told === closed ? [false, 1] : [true, 0]));
 });
