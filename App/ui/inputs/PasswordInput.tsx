@@ -88,5 +88,6 @@ function Requirement({ isMet, isMissed, children }: { isMet: boolean; isMissed: 
 
 const styles = StyleSheet.create({
   toggle: { marginRight: 20 },
-  requirements: { marginHorizontal: 42, marginVertical: 12, gap: 4 },
+  // To the right there is room for the mark behind the longer one, on the narrowest phones too.
+  requirements: { marginLeft: 42, marginRight: 24, marginVertical: 12, gap: 4 },
 });
