@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './test.ts';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { expect, press, test } from './test.ts';
 
 /** A finger on the screen: goes through the points, resting at the first as long as told, and is lifted at the end. */
 async function touch(page: Page, points: { x: number; y: number }[], rest = 0, beforeLifting = async () => {}) {
@@ -111,8 +109,8 @@ test('what a portfolio was worth: another time frame, a point in time, another p
   await press(page, 'mara');
   await expect(page.getByText('Exchange: mara@example.com')).toBeVisible();
   await press(page, 'Home');
-  await page.getByRole('tab', { name: 'More' }).click();
-  await page.getByRole('tab', { name: 'Track' }).click();
+  await press(page, 'More');
+  await press(page, 'Track');
   await page.getByRole('heading', { name: 'Main portfolio' }).click();
   await expect(page.getByText('1W CHANGE')).toBeVisible();
   await page.getByText('1M', { exact: true }).click();

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, test, trackPage } from './test.ts';
+import { expect, press, test, trackPage } from './test.ts';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
 /** The first coin view asks how charts are to be drawn. */
@@ -12,7 +11,7 @@ test('a coin of the markets is watched, and looked into from the portfolio', asy
   await press(page, 'Create New Portfolio');
   await press(page, 'Create Portfolio');
   await openTab(page, 'Market');
-  await page.getByRole('button', { name: /Chainlink/ }).click();
+  await press(page, /Chainlink/);
   await chooseCandles(page);
   await press(page, 'Watch');
   await expect(page.getByRole('button', { name: 'Unwatch' })).toBeVisible();
@@ -27,7 +26,7 @@ test('a coin of the markets is watched, and looked into from the portfolio', asy
   await press(page, 'LINK/USD');
   await page.getByText('LINK/EUR', { exact: true }).click();
   // The price stays in the user's own currency until they tap it.
-  await page.getByRole('button', { name: /^\$\d/ }).click();
+  await press(page, /^\$\d/);
   await expect(page.getByRole('button', { name: /^€\d/ })).toBeVisible();
   await page.getByText('1W', { exact: true }).click();
 

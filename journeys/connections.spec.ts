@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, trackPage } from './test.ts';
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+import { expect, press, test, trackPage } from './test.ts';
 
 /** Answers what the form asks before it imports. */
 async function submit(page: Page) {

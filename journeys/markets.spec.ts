@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { expect, test, trackPage } from './test.ts';
+import { expect, press, test, trackPage } from './test.ts';
 
 const coins = (page: Page) => page.getByRole('button', { name: /\$.+%/ });
 const searches = (page: Page) => {
@@ -14,7 +14,7 @@ const searches = (page: Page) => {
 test('sorts the markets, finds a coin by a part of its name and opens it', async ({ page }) => {
   const sent = searches(page);
   await page.goto(trackPage);
-  await page.getByRole('tab', { name: 'Market' }).click();
+  await press(page, 'Market');
   await expect(page.getByText('$2.45T')).toBeVisible();
   await expect(coins(page).first()).toContainText('Bitcoin$67,412.38');
 
@@ -50,8 +50,8 @@ test('sorts the markets, finds a coin by a part of its name and opens it', async
   expect(sent).toEqual(['bitcoin c ']);
   await coins(page).click();
   await expect(page.getByRole('heading', { name: 'Bitcoin Cash' })).toBeVisible();
-  await page.getByRole('button', { name: 'Line' }).click();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await press(page, 'Line');
+  await press(page, 'Back');
   await expect(coins(page)).toHaveCount(1);
 
   await page.getByRole('searchbox').fill('no such coin');
@@ -63,7 +63,7 @@ test('sorts the markets, finds a coin by a part of its name and opens it', async
 
 test('lists all coins, page after page, and goes back to the top', async ({ page, sandbox }) => {
   await page.goto(trackPage);
-  await page.getByRole('tab', { name: 'Market' }).click();
+  await press(page, 'Market');
   await coins(page).first().hover();
   // A page that got lost comes with the next scrolling.
   sandbox.faults.push({ match: 'GET /platform/api/v1/coins', kind: 'fail', times: 1 });
@@ -73,18 +73,18 @@ test('lists all coins, page after page, and goes back to the top', async ({ page
     await expect(page.getByRole('button', { name: /^[2-9]\d\d\D/ }).first()).toBeAttached({ timeout: 100 });
   }).toPass({ intervals: [100] });
   await expect(page.getByRole('button', { name: 'Rank' })).toBeInViewport();
-  await page.getByRole('tab', { name: 'More' }).click();
+  await press(page, 'More');
   await expect(page.getByRole('button', { name: /Bitcoin \$/ })).toBeInViewport();
 });
 
 test('reads an article and comes back to the news', async ({ page }) => {
   await page.goto(trackPage);
-  await page.getByRole('tab', { name: 'News' }).click();
+  await press(page, 'News');
   const articles = page.getByRole('link', { name: / ago$/ });
   const title = await articles.first().getByText(/\w/).first().innerText();
   await articles.first().click();
   await expect(page.frameLocator('iframe').getByRole('heading', { name: title })).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await press(page, 'Back');
   await expect(articles.first()).toBeVisible();
 });
 
@@ -92,7 +92,7 @@ test.describe('on a small phone', () => {
   test.use({ viewport: { width: 320, height: 568 } });
   test('the figures of the markets are shown to their last letter', async ({ page }) => {
     await page.goto(trackPage);
-    await page.getByRole('tab', { name: 'Market' }).click();
+    await press(page, 'Market');
     await expect(coins(page).first()).toBeVisible();
     await page.mouse.move(160, 400);
     await page.mouse.wheel(0, 3000);

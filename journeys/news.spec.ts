@@ -1,8 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 import german from '../App/locales/de.legacy.json' with { type: 'json' };
-import { expect, test, trackPage } from './test.ts';
+import { expect, press, test, trackPage } from './test.ts';
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
 test('an article is read, shared and copied', async ({ page, context }) => {
@@ -86,7 +85,7 @@ async function openComposer(page: Page) {
   await press(page, 'mara');
   await press(page, 'Back');
   await press(page, 'Close');
-  await page.getByRole('tab', { name: /More$/ }).click();
+  await press(page, /More$/);
   await openTab(page, 'Signal');
   await press(page, 'Compose Signal');
 }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './test.ts';
+import { expect, press, signIn, test } from './test.ts';
 
 const openDevelopment = async (page: Page) => {
   await page.goto('/?link=vellarin://development');
@@ -22,9 +22,9 @@ async function leaveAndReturn(page: Page) {
 test('a link opens its place above the tabs, and the app comes back to the tab last used', async ({ page }) => {
   await page.goto('/?link=vellarin://settings');
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
-  await page.getByRole('button', { name: 'Close' }).click();
+  await press(page, 'Close');
   await expect(page.getByRole('heading', { name: 'Invest' })).toBeVisible();
-  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await press(page, 'Wallet');
   await expect(page.getByRole('heading', { name: 'Wallet' })).toBeVisible();
   await leaveAndReturn(page);
   await page.reload();
@@ -64,7 +64,7 @@ test('an urgent update is offered when the user returns, and installs', async ({
   await openDevelopment(page);
   await page.getByText('Offer an urgent update').click();
   await leaveAndReturn(page);
-  await page.getByRole('button', { name: 'Install Update' }).click();
+  await press(page, 'Install Update');
   await expect(page.getByText('Downloading')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'More' })).toBeVisible();
   await expect(page.getByText('Downloading')).toBeHidden();
@@ -94,9 +94,9 @@ test('a screen whose code does not come keeps nobody, and is there once it comes
   const code = '**/SettingsStack*';
   await page.route(code, (route) => route.abort());
   await page.goto('/');
-  await page.getByRole('button', { name: 'Settings' }).click();
-  await page.getByRole('button', { name: 'Back' }).click();
-  await page.getByRole('button', { name: 'Settings' }).click();
+  await press(page, 'Settings');
+  await press(page, 'Back');
+  await press(page, 'Settings');
   await page.unroute(code);
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
 });

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, readStored, test, trackPage } from './test.ts';
+import { expect, press, readStored, test, trackPage } from './test.ts';
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const portfolio = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const isOnScreen = (page: Page, name: string) => expect(portfolio(page, name)).toBeInViewport({ ratio: 1 });
 
@@ -149,8 +148,8 @@ test('on a slow connection nothing is said to be empty, and no screen closes by 
   await press(page, 'mara');
   await press(page, 'Back');
   await press(page, 'Close');
-  await page.getByRole('tab', { name: /More$/ }).click();
-  await page.getByRole('tab', { name: 'Track' }).click();
+  await press(page, /More$/);
+  await press(page, 'Track');
   await expect(portfolio(page, 'Main portfolio')).toBeVisible();
   await page.waitForTimeout(700);
   await expect(page.getByText('Your portfolio is empty')).toHaveCount(0);

@@ -1,24 +1,23 @@
 import type { Page } from '@playwright/test';
-import { expect, test, trackPage } from './test.ts';
+import { expect, press, test, trackPage } from './test.ts';
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const type = (page: Page, field: string, text: string) => page.getByRole('textbox', { name: field }).fill(text);
 const holdings = (page: Page) => page.getByRole('link', { name: 'SOL' });
 
 async function openForm(page: Page) {
   await page.goto(trackPage);
-  await page.getByRole('tab', { name: 'Track' }).click();
+  await press(page, 'Track');
   await press(page, 'Create New Portfolio');
   await press(page, 'Create Portfolio');
   await press(page, 'Add coin');
-  await page.getByRole('button', { name: 'Solana' }).click();
+  await press(page, /^Solana/);
   await press(page, 'Add');
 }
 
 /** The coin search offers a further transaction of a coin that the portfolio has. */
 async function openNextForm(page: Page, tab: string) {
   await press(page, 'Add coin');
-  await page.getByRole('button', { name: 'Solana' }).click();
+  await press(page, /^Solana/);
   await press(page, 'Add transaction');
   await page.getByRole('tab', { name: tab }).click();
 }
@@ -41,9 +40,9 @@ for (const { locale, amounts } of [
       await press(page, 'Save');
 
       await openNextForm(page, 'Transfer');
-      await page.getByRole('button', { name: /^From/ }).click();
+      await press(page, /^From/);
       await press(page, 'My wallet');
-      await page.getByRole('button', { name: /^To/ }).click();
+      await press(page, /^To/);
       await press(page, 'External source');
       await type(page, 'Quantity', amounts.sent);
       await press(page, 'Save');
@@ -111,8 +110,8 @@ test('whoever gives up after a lost answer finds what was stored, and can delete
 
   await holdings(page).click();
   await press(page, 'Line');
-  await page.getByRole('tab', { name: 'Transactions' }).click();
-  await page.getByRole('button', { name: /^Buy 2 SOL/ }).click();
+  await press(page, 'Transactions');
+  await press(page, /^Buy 2 SOL/);
   await press(page, 'Edit Transaction');
   await loseAnswer(page, 'DELETE');
   await press(page, 'Delete');
@@ -123,7 +122,7 @@ test('whoever gives up after a lost answer finds what was stored, and can delete
 
 test('a stored trade is changed and deleted from the history', async ({ page }) => {
   await openForm(page);
-  await page.getByRole('button', { name: /^Exchange/ }).click();
+  await press(page, /^Exchange/);
   await page.getByRole('option', { name: 'Kraken' }).click();
   await expect(page.getByRole('button', { name: 'Trading pair SOL/USD' })).toBeVisible();
   await type(page, 'Per coin', '100');
@@ -134,18 +133,18 @@ test('a stored trade is changed and deleted from the history', async ({ page }) 
 
   await holdings(page).click();
   await press(page, 'Line');
-  await page.getByRole('tab', { name: 'Transactions' }).click();
-  await page.getByRole('button', { name: /^Buy via Kraken 2 SOL/ }).click();
+  await press(page, 'Transactions');
+  await press(page, /^Buy via Kraken 2 SOL/);
   await press(page, 'Edit Transaction');
   await expect(page.getByRole('button', { name: 'Exchange Kraken' })).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Per coin' })).toHaveValue('100');
   await press(page, 'More options');
   await expect(page.getByRole('textbox', { name: 'Notes' })).toHaveValue('From Ann');
   await type(page, 'Notes', '');
-  await page.getByRole('tab', { name: 'Sell' }).click();
+  await press(page, 'Sell');
   await press(page, 'Update');
 
-  await page.getByRole('button', { name: /^Sell via Kraken 2 SOL/ }).click();
+  await press(page, /^Sell via Kraken 2 SOL/);
   await expect(page.getByText('From Ann')).toBeHidden();
   await press(page, 'Edit Transaction');
   await press(page, 'Delete');
