@@ -16,4 +16,11 @@ config.resolver.resolveRequest = (context, name, platform) =>
     platform,
   );
 
+/** A module runs when something of it is first used: most of the app is not needed for its first screen. */
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...about) => {
+  const options = await getTransformOptions(...about);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
 module.exports = config;

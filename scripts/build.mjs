@@ -16,6 +16,7 @@ const sources = [
   'index.ts',
   'app.json',
   'app.config.js',
+  'metro.config.cjs',
   'package-lock.json',
   'scripts/sandboxSettings.mjs',
   ...(isForTests ? [] : globSync('.env*')),

@@ -15,6 +15,9 @@ import { ErrorScreen } from './ErrorScreen.tsx';
 import { GestureRoot } from './GestureRoot';
 import { LoadingScreen } from './LoadingScreen.tsx';
 import { useFallbackInitialURLEffect } from './links/fallbackInitialURL.ts';
+// These must run at once, not when something of them is first used.
+import '../core/analytics/AnalyticsLegacy.ts';
+import '../vendors/segment.ts';
 import './push/deviceProxy.ts';
 
 keepSplash();
