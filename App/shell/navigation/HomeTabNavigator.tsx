@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { Suspense, useState } from 'react';
+import { type ReactNode, Suspense, useDeferredValue, useState } from 'react';
 import type { LayoutRectangle } from 'react-native';
 import { useSignalsEnabled } from '../../core/region/gates.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
@@ -28,6 +28,12 @@ const InvestTab = lazyPart(() => import('../../invest/investTab/InvestTab.tsx').
 const WalletTab = lazyPart(() => import('../../wallet/walletTab/WalletTab.tsx').then((m) => m.WalletTab));
 const MoreScreen = lazyPart(() => import('../../news/more/MoreScreen.tsx').then((m) => m.MoreScreen));
 
+/** The tabs stand first, and what was pressed shows at once. */
+function TabPage({ children }: { children: ReactNode }) {
+  const isTime = useDeferredValue(true, false);
+  return <Suspense fallback={<Arriving />}>{isTime && children}</Suspense>;
+}
+
 export function HomeTabNavigator() {
   const { background, down, foreground, text3 } = useThemeColors();
   const isAnyUnread = useAppSelector((state) => selectUnreadSignalCount(state) > 0);
@@ -39,7 +45,7 @@ export function HomeTabNavigator() {
       <Tab.Navigator
         initialRouteName="InvestTab"
         tabBar={(props) => <HomeTabBar {...props} onLayout={({ nativeEvent }) => setTabBar(nativeEvent.layout)} />}
-        screenLayout={({ children }) => <Suspense fallback={<Arriving />}>{children}</Suspense>}
+        screenLayout={({ children }) => <TabPage>{children}</TabPage>}
         screenOptions={{
           headerShown: false,
           lazy: true,
