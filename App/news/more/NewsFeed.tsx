@@ -8,6 +8,7 @@ import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { smoothly } from '../../ui/utils/smoothly.ts';
 import { usePaging } from '../../ui/utils/usePaging.ts';
 import { getNewsFeed, loadMoreNews } from '../feeds/actions.ts';
 import { selectNewsFeed, selectNewsFeedCursor } from '../feeds/selectors.ts';
@@ -59,7 +60,7 @@ export function NewsFeed() {
         )
       }
       initialNumToRender={8}
-      windowSize={20}
+      {...smoothly}
       scrollEventThrottle={16}
       {...paging}
       onEndReachedThreshold={2.5}

@@ -1,6 +1,7 @@
 import { memo, type ReactElement, type Ref, useEffect, useRef, useState } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { smoothly } from '../../ui/utils/smoothly.ts';
 import type { Signal } from '../signals/types.ts';
 import { getSignalEventProperties } from './signalEvent.ts';
 
@@ -36,6 +37,7 @@ export const SignalList = memo(function SignalList({ analyticsSourceKey, renderI
   return (
     <FlatList
       scrollEventThrottle={16}
+      {...smoothly}
       {...rest}
       ref={fwdRef}
       renderItem={({ item, index }) => renderItem({ item, index, analyticsSourceKey })}
