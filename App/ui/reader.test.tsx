@@ -13,6 +13,7 @@ import { showVLErrorBanner } from './banners/banner.ts';
 import { Button } from './buttons/Button.tsx';
 import { Touchable } from './buttons/Touchable.tsx';
 import { CheckBox } from './controls/CheckBox.tsx';
+import { CopyContainer } from './controls/CopyContainer.tsx';
 import { Switch } from './controls/Switch.tsx';
 import { NumberKeypad } from './inputs/NumberKeypad.tsx';
 import { WellInput } from './inputs/WellInput.tsx';
@@ -80,6 +81,7 @@ vi.mock('react-native', async (load) => {
   };
 });
 vi.mock('./text/PlatformText', () => vi.importActual('./text/PlatformText.tsx'));
+vi.mock('expo-clipboard', () => ({ setStringAsync: async (text: string) => text !== 'kept by the phone' }));
 
 /** Android ends the app at any other. */
 const knownToAndroid = /^(none|button|link|header|image|alert|checkbox|menuitem|radio|switch|tab|text)$/;
@@ -206,6 +208,15 @@ describe.each(['ios', 'android'] as const)('on %s', (os) => {
     phone.said = [];
     for (const key of ['7', '7', '8', '9']) await press(key);
     expect(phone.said).toEqual(['1 of 4 entered', '2 of 4 entered', '3 of 4 entered', 'Wrong']);
+  });
+
+  test.each([
+    ['bc1q', ['Copied']],
+    ['kept by the phone', []],
+  ])('says of %j that it is copied once it is', async (text, said) => {
+    show(<CopyContainer>{text}</CopyContainer>);
+    await press(text);
+    expect(phone.said).toEqual(said);
   });
 
   test('the reader goes on in a dialog, and leaves out what lies below', async () => {

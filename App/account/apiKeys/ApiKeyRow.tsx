@@ -1,7 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ApiKeyRecord } from '../../core/tovraUser/types.ts';
-import { copyText } from '../../device/clipboard.ts';
 import { normalizeIsoDate } from '../../markets/dates.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -10,7 +8,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
-import { useAnnouncement } from '../../ui/utils/useAnnouncement.ts';
+import { useCopy } from '../../ui/utils/useCopy.ts';
 import { columns } from './columns.ts';
 
 const hidden = '****';
@@ -24,17 +22,7 @@ interface Props {
 export function ApiKeyRow({ record: { key, createdAt, readOnly }, onDelete }: Props) {
   const { formatDateTime, t } = useLocale();
   const [styles, { foreground, rules, text2, up }] = useThemedStyles(createStyles);
-  const [isCopied, setIsCopied] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  useAnnouncement(isCopied && t('form.Copied'));
-
-  const copy = () => {
-    copyText(key);
-    if (isCopied) return;
-    setIsCopied(true);
-    timer.current = setTimeout(() => setIsCopied(false), 1200);
-  };
+  const [copy, isCopied] = useCopy(key, 1200);
   return (
     <View style={[styles.row, { borderColor: rules }]}>
       <Touchable onPress={copy} style={styles.texts}>

@@ -1,9 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
-import { copyText } from '../../device/clipboard.ts';
 import { useHiddenScreen } from '../../device/secureScreen.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -13,7 +11,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { radius, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
-import { useAnnouncement } from '../../ui/utils/useAnnouncement.ts';
+import { useCopy } from '../../ui/utils/useCopy.ts';
 import { getAuthenticatorAddress } from './address.ts';
 
 interface Props {
@@ -28,18 +26,8 @@ export function SecretKey({ seed, size }: Props) {
   const [styles, { foreground, up }] = useThemedStyles(createStyles);
   const { t } = useLocale();
   const email = useAppSelector((state) => selectTovraUser(state)?.email ?? selectAccessTokenUser(state)?.email);
-  const [isCopied, setIsCopied] = useState(false);
+  const [copy, isCopied] = useCopy(seed);
   useHiddenScreen();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  useAnnouncement(isCopied && t('form.Copied'));
-
-  const copy = () => {
-    copyText(seed);
-    if (isCopied) return;
-    setIsCopied(true);
-    timer.current = setTimeout(() => setIsCopied(false), 2000);
-  };
   return (
     <View style={styles.box}>
       <View style={styles.ground}>

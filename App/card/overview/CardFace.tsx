@@ -1,9 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
-import { copyText } from '../../device/clipboard.ts';
 import { TovraLogoUS } from '../../images/TovraLogoUS.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -12,6 +10,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { radius, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useCopy } from '../../ui/utils/useCopy.ts';
 import { getCardFace } from '../details.ts';
 import type { SwipeCardDetailsRecord } from '../types.ts';
 
@@ -93,15 +92,7 @@ interface NumberProps {
 function CardNumber({ number, copied, isCopyOffered, isCopyAllowed }: NumberProps) {
   const { t } = useLocale();
   const { up } = useThemeColors();
-  const [isCopied, setIsCopied] = useState(false);
-  useEffect(() => {
-    if (!isCopied) return;
-    const timer = setTimeout(() => setIsCopied(false), 2000);
-    return () => clearTimeout(timer);
-  }, [isCopied]);
-  const copy = async () => {
-    if (await copyText(copied)) setIsCopied(true);
-  };
+  const [copy, isCopied] = useCopy(copied);
   return (
     <Touchable
       disabled={!isCopyAllowed}

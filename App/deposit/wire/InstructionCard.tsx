@@ -1,8 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
-import { copyText } from '../../device/clipboard.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useCopy } from '../../ui/utils/useCopy.ts';
 import { WarningCard } from '../parts/WarningCard.tsx';
 
 interface Props {
@@ -17,17 +16,8 @@ interface Props {
 export function InstructionCard({ memo, shortMemo, showShortMemo, setShowShortMemo, extraText }: Props) {
   const { t } = useLocale();
   const { foreground, text3 } = useThemeColors();
-  const [isCopied, setIsCopied] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-
   const code = showShortMemo ? shortMemo : memo;
-  const copy = () => {
-    copyText(code);
-    setIsCopied(true);
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => setIsCopied(false), 2000);
-  };
+  const [copy, isCopied] = useCopy(code);
   return (
     <WarningCard
       texts={[

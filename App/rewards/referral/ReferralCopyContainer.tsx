@@ -1,9 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePlatforms } from '../../account/platform/usePlatforms.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
-import { copyText } from '../../device/clipboard.ts';
 import { generateReferralDeepLink } from '../../shell/open/linkFormats.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -13,7 +11,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { radius, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { useAnnouncement } from '../../ui/utils/useAnnouncement.ts';
+import { useCopy } from '../../ui/utils/useCopy.ts';
 import { useReferralLink } from './referralLink.ts';
 
 interface Props {
@@ -30,16 +28,7 @@ export function ReferralCopyContainer({ value, displayedValue = value, loading }
   const { t } = useLocale();
   const region = usePlatforms()[useAppSelector(selectTovraRegion)].name;
   const link = useReferralLink() ?? generateReferralDeepLink(displayedValue);
-  const [isCopied, setCopied] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  useAnnouncement(isCopied && t('form.Copied'));
-  const copy = () => {
-    copyText(value);
-    if (isCopied) return;
-    setCopied(true);
-    timer.current = setTimeout(() => setCopied(false), 2000);
-  };
+  const [copy, isCopied] = useCopy(value);
 
   const label = t('rewards.myReferralCodeWithRegion', { region });
   // Codes of the exchange are numbers, and short.

@@ -1,13 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { copyText } from '../../device/clipboard.ts';
 import { Touchable } from '../buttons/Touchable.tsx';
 import { Icon } from '../icons/Icon.tsx';
 import { useLocale } from '../locale/context.ts';
 import { VLText, type VLTextProps } from '../text/VLText.tsx';
 import { isSmall } from '../theme/screen.ts';
 import { useThemeColors } from '../theme/useThemeColors.ts';
-import { useAnnouncement } from '../utils/useAnnouncement.ts';
+import { useCopy } from '../utils/useCopy.ts';
 
 interface Props extends Omit<VLTextProps, 'children' | 'color'> {
   children: string;
@@ -18,18 +16,7 @@ interface Props extends Omit<VLTextProps, 'children' | 'color'> {
 export function CopyContainer({ children, textColor, style, ...rest }: Props) {
   const { foreground, up } = useThemeColors();
   const { t } = useLocale();
-  const [isCopied, setCopied] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  useAnnouncement(isCopied && t('form.Copied'));
-
-  const copy = () => {
-    copyText(children);
-    if (isCopied) return;
-    setCopied(true);
-    timer.current = setTimeout(() => setCopied(false), 2000);
-  };
-
+  const [copy, isCopied] = useCopy(children);
   const color = textColor ?? foreground;
   return (
     <Touchable onPress={copy} hitSlop={10} style={styles.row}>
