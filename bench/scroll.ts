@@ -5,6 +5,8 @@ import { beginPastFirstRun } from '../journeys/pastFirstRun.ts';
 import { start } from '../sandbox/app.ts';
 
 const MEDIAN_LIMIT = 17;
+/** Other work on the machine only ever adds: one good round is enough. */
+const ROUNDS = 3;
 
 /** Flicks through a list, and tells how long its frames took. */
 async function scroll(page: Page, flicks: number) {
@@ -57,38 +59,47 @@ for (const signal of sandbox.db.all('signal'))
   for (let copy = 1; copy < 6; copy++)
     sandbox.db.put('signal', signal.teamId, { ...signal, id: `${signal.id}-${copy}`, time: signal.time - copy });
 const browser = await chromium.launch({ executablePath: findChromium() });
-let isSmooth = true;
+
+/** Tells whether its list scrolled smoothly. `row` is what is touched, and `longest` how long any frame may take. */
+async function isSmooth(tab: string, row: 'button' | 'link', longest: number) {
+  const viewport = { width: 390, height: 844 };
+  const page = await browser.newPage({ baseURL: sandbox.url, viewport, hasTouch: true, isMobile: true });
+  await beginPastFirstRun(page);
+  if (tab === 'Track') await fillPortfolios(page);
+  await page.goto('/');
+  await page.getByRole('tab', { name: /More$/ }).click();
+  await page.getByRole('tab', { name: tab, exact: true }).click();
+  if (tab === 'Signal') await page.getByRole('dialog', { name: 'Tovra Signal' }).getByRole('button').click();
+  await page
+    .getByRole(row, { name: /Bitcoin|BTC/ })
+    .first()
+    .waitFor();
+  const { median, slowest5Percent, worst } = await scroll(page, 40);
+  const figures = [median, slowest5Percent, worst].map((time) => time.toFixed(1)).join(', ');
+  const shown = await page.evaluate(() => Math.max(...[...document.querySelectorAll('div')].map((e) => e.scrollTop)));
+  console.log(`${tab}: ${Math.round(shown)} points scrolled; median, 95 % and worst frame: ${figures} ms`);
+  await page.close();
+  return median < MEDIAN_LIMIT && Math.round(worst) <= longest;
+}
+
+const missed: string[] = [];
 try {
-  for (const [tab, row] of [
-    ['Market', 'button'],
-    ['News', 'link'],
-    ['Signal', 'link'],
-    ['Track', 'link'],
+  // Frames last whole pictures of 16.7 ms: three, or four.
+  for (const [tab, row, longest] of [
+    ['Market', 'button', 67],
+    ['News', 'link', 50],
+    ['Signal', 'link', 50],
+    ['Track', 'link', 50],
   ] as const) {
-    const viewport = { width: 390, height: 844 };
-    const page = await browser.newPage({ baseURL: sandbox.url, viewport, hasTouch: true, isMobile: true });
-    await beginPastFirstRun(page);
-    if (tab === 'Track') await fillPortfolios(page);
-    await page.goto('/');
-    await page.getByRole('tab', { name: /More$/ }).click();
-    await page.getByRole('tab', { name: tab, exact: true }).click();
-    if (tab === 'Signal') await page.getByRole('dialog', { name: 'Tovra Signal' }).getByRole('button').click();
-    await page
-      .getByRole(row, { name: /Bitcoin|BTC/ })
-      .first()
-      .waitFor();
-    const { median, slowest5Percent, worst } = await scroll(page, 40);
-    const figures = [median, slowest5Percent, worst].map((time) => time.toFixed(1)).join(', ');
-    const shown = await page.evaluate(() => Math.max(...[...document.querySelectorAll('div')].map((e) => e.scrollTop)));
-    console.log(`${tab}: ${Math.round(shown)} points scrolled; median, 95 % and worst frame: ${figures} ms`);
-    isSmooth &&= median < MEDIAN_LIMIT;
-    await page.close();
+    let round = 1;
+    while (round <= ROUNDS && !(await isSmooth(tab, row, longest))) round += 1;
+    if (round > ROUNDS) missed.push(`${tab} (at most ${longest} ms)`);
   }
 } finally {
   await browser.close();
   await sandbox.close();
 }
-if (!isSmooth) {
-  console.error(`A median frame of ${MEDIAN_LIMIT} ms or more`);
+if (missed.length) {
+  console.error(`A median frame of ${MEDIAN_LIMIT} ms or more, or a worst one beyond its limit: ${missed.join(', ')}`);
   process.exitCode = 1;
 }

@@ -1,14 +1,14 @@
 // How soon the Home tabs stand, beside an app that does nothing with the same libraries: `node bench/start.ts`, after a
 // build (its folder in ROOT).
 import { execFileSync } from 'node:child_process';
-import { existsSync } from 'node:fs';
+import { statSync } from 'node:fs';
 import { type Browser, chromium } from '@playwright/test';
 import { findChromium } from '../chromium.mjs';
 import { type Running, start } from '../sandbox/app.ts';
 
 const ROUNDS = 16;
 const SLOWDOWN = 4;
-const MOST = 1.5;
+const MOST = 1.25;
 
 /** Milliseconds from the navigation to the tabs, on a first visit. */
 async function open(browser: Browser, { url }: Running) {
@@ -30,7 +30,9 @@ async function open(browser: Browser, { url }: Running) {
 }
 
 const empty = `${import.meta.dirname}/../dist-empty`;
-if (!existsSync(`${empty}/index.html`))
+const built = statSync(`${empty}/index.html`, { throwIfNoEntry: false })?.mtimeMs ?? 0;
+const sources = ['bench/empty/index.tsx', 'bench/empty/metro.config.cjs', 'metro.config.cjs', 'package-lock.json'];
+if (sources.some((file) => statSync(file).mtimeMs > built))
   execFileSync('expo', ['export', '-p', 'web', '--output-dir', empty], { cwd: `${import.meta.dirname}/empty` });
 
 const servers = [await start({ root: process.env.ROOT ?? 'dist-test' }), await start({ root: 'dist-empty' })] as const;
