@@ -83,7 +83,8 @@ export const compare =
     };
   };
 
-const isSignedOut = ({ payload }: FailureAction) => 'status' in payload && payload.status === 401;
+/** The session has run out. */
+export const isSignedOut = ({ payload }: FailureAction) => 'status' in payload && payload.status === 401;
 
 /** "signedOut": the session has run out, and refuses the question as well. */
 async function find(result: ResultAction, ask: Ask, heard: Outcome): Promise<Outcome | 'signedOut'> {

@@ -2,6 +2,7 @@ import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { updateErrMessage } from '../../core/errs/actions.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { quietly } from '../../core/requests/exchange.ts';
+import { isSignedOut } from '../../core/requests/outcome.ts';
 import type { ResultAction, Thunk } from '../../core/requests/types.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
@@ -56,9 +57,8 @@ const addAccounts =
         ({ id, data }) =>
           !known[id] && data?.institutionName === institutionName && accounts.some(({ mask }) => mask === data.mask),
       );
-    const isSignedOut = ({ error, payload }: ResultAction) => error && 'status' in payload && payload.status === 401;
     // Who is asked to sign in again needs no other reason.
-    if (!isAdded && !results.every(isSignedOut)) dispatch(explain(results));
+    if (!isAdded && !results.every((result) => result.error && isSignedOut(result))) dispatch(explain(results));
     return isAdded;
   };
 

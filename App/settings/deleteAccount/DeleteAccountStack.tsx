@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { combinedLogout, selectSignedInAs } from '../../account/useCombinedLogout.ts';
 import { deleteUser, getUser } from '../../core/auth/actions.ts';
 import { quietly } from '../../core/requests/exchange.ts';
+import { isSignedOut } from '../../core/requests/outcome.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
@@ -60,7 +61,7 @@ function DeleteAccountConfirmation() {
   const isGone = async () => {
     const answer = await dispatch(quietly(getUser()));
     if (!answer.error) return false;
-    return 'status' in answer.payload && answer.payload.status === 401 ? true : 'unknown';
+    return isSignedOut(answer) || 'unknown';
   };
   const remove = async () => {
     if (typed !== word) return setWasWrong(true);

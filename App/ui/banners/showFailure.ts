@@ -1,3 +1,4 @@
+import { isSignedOut } from '../../core/requests/outcome.ts';
 import { isOutdated } from '../../core/requests/tokenHolder.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
 import { reauthenticationExemptTypes } from '../../core/sideEffects/failures.ts';
@@ -7,6 +8,5 @@ import { showVLErrorBanner } from './banner.ts';
 export function showFailure(action: FailureAction) {
   // Whoever is here now did not ask.
   if (isOutdated(action)) return;
-  const isSignedOut = 'status' in action.payload && action.payload.status === 401;
-  if (!isSignedOut || reauthenticationExemptTypes.has(action.type)) showVLErrorBanner({ action });
+  if (!isSignedOut(action) || reauthenticationExemptTypes.has(action.type)) showVLErrorBanner({ action });
 }
