@@ -21,6 +21,8 @@ import { CoinAmount } from '../../wallet/CoinAmount.tsx';
 import { useNavToEnableYield } from '../useNavToEnableYield.ts';
 import { selectUserYieldEnabled, useCalculatedRate, useEarnedOf, useHighestYield } from '../yield/selectors.ts';
 
+const oneDigit = { minimumFractionDigits: 1, maximumFractionDigits: 1 };
+
 /** On the page of an asset: what it has earned, or could earn. */
 export function YieldCard({ assetSymbol }: { assetSymbol: string }) {
   const { rules, text2 } = useThemeColors();
@@ -51,11 +53,12 @@ function Figures({ assetSymbol }: { assetSymbol: string }) {
   const coin = useTovraCoinBySymbol(assetSymbol);
   const earned = useEarnedOf(assetSymbol);
   const highest = useHighestYield();
-  const own = formatNumber(useCalculatedRate(), { minimumFractionDigits: 1, maximumFractionDigits: 1 });
+  const own = useCalculatedRate();
+  const ownText = own === undefined ? PRICE_FALLBACK_SYMBOL : `${formatNumber(own, oneDigit)}%`;
   const enable = useNavToEnableYield();
   return (
     <>
-      <Figure caption={t('yield.apy')} value={`${isEarning ? own : highest}%`} />
+      <Figure caption={t('yield.apy')} value={isEarning ? ownText : `${highest}%`} />
       {isEarning ? (
         <>
           <View style={[styles.divider, { backgroundColor: ui1 }]} />

@@ -28,4 +28,6 @@ test.each([
   const { container } = await showScreen(app, 'YieldEarnedSummary', { YieldEarnedSummary: Page });
   expect(container.textContent).toContain(`Total earned${total === '—' ? '' : '$'}${total}`);
   expect(container.textContent).toContain('NIXNIX—12');
+  // Balances and rates have not come.
+  expect(container.textContent).not.toContain('0.0%');
 });

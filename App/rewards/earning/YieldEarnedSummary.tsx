@@ -5,6 +5,7 @@ import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
 import { DenominatedPrice } from '../../ui/price/DenominatedPrice.tsx';
 import { DenominationToggle } from '../../ui/price/DenominationToggle.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
@@ -25,7 +26,9 @@ export function YieldEarnedSummary() {
   const { t, formatNumber } = useLocale();
   const leave = useLeaveScreen();
   const total = useTotalEarned();
-  const rate = formatNumber(useCalculatedRate(), { minimumFractionDigits: 1, maximumFractionDigits: 1 });
+  const ownRate = useCalculatedRate();
+  const rate =
+    ownRate === undefined ? undefined : formatNumber(ownRate, { minimumFractionDigits: 1, maximumFractionDigits: 1 });
   const openHelp = useOpenHelpArticle(EARNING_ARTICLE);
   const [isAsked, ask, close] = useModalState();
   return (
@@ -44,7 +47,7 @@ export function YieldEarnedSummary() {
           <Icon name="info" size={12} color={text3} />
         </Touchable>
         <VLText textStyle="H5" color={yield1}>
-          {`${rate}%`}
+          {rate === undefined ? PRICE_FALLBACK_SYMBOL : `${rate}%`}
         </VLText>
       </View>
       <YieldEarnedList />
@@ -53,7 +56,7 @@ export function YieldEarnedSummary() {
           {t('yield.stopEarningYieldOnASsets')}
         </GhostButton>
       </View>
-      <StopEarningPrompt visible={isAsked} rate={rate} close={close} onStop={leave} />
+      <StopEarningPrompt visible={isAsked} rate={rate ?? PRICE_FALLBACK_SYMBOL} close={close} onStop={leave} />
     </SafeAreaScreen>
   );
 }

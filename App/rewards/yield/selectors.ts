@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectTovraCoinsMapBySymbol } from '../../invest/coins/selectors.ts';
+import { selectTotalPortfolioValue } from '../../invest/portfolioValue.ts';
 import { selectPriceInUSDWithMarketInUSD, selectPricesInUSD } from '../../wallet/prices/selectors.ts';
 import { selectBalancesMap } from '../../wallet/wallets/selectors.ts';
 import { getBlendedRate, getHighestRate } from './rates.ts';
@@ -38,9 +39,12 @@ const selectTotalEarned = createSelector(
 /** The best that balances can earn in a year, in percent: 8 for a rate of 0.08. */
 export const useHighestYield = () => useAppSelector((state) => getHighestRate(selectRateTiers(state)));
 
-/** What the user's own balances earn in a year, in percent, to one digit. */
-export const useCalculatedRate = () =>
-  useAppSelector((state) => getBlendedRate(selectRateTiers(state), selectEarningValue(state)));
+/** What the user's own balances earn in a year, in percent, to one digit: undefined until both are known. */
+export const useCalculatedRate = (): number | undefined =>
+  useAppSelector((state) => {
+    const isKnown = selectTotalPortfolioValue(state) !== undefined && selectRateTiers(state).length > 0;
+    return isKnown ? getBlendedRate(selectRateTiers(state), selectEarningValue(state)) : undefined;
+  });
 
 /** How much of a coin was ever earned: undefined until the exchange has told. */
 export const useEarnedOf = (coin: string) =>
