@@ -2,7 +2,7 @@ import { selectAccessTokenUser } from '../core/auth/selectors.ts';
 import { selectCanTradeStonks, selectRequireDagKyc } from '../core/region/gates.ts';
 import { selectConfigValueThunk } from '../core/remoteConfig/selectors.ts';
 import type { RootState } from '../core/store/rootReducer.ts';
-import { DagStatus, KYCApplicationStatus, KYCLevel } from '../core/tovraUser/enums.ts';
+import { DagStatus, KYCApplicationStatus, KYCLevel, TOVRA_REGIONS } from '../core/tovraUser/enums.ts';
 import {
   selectIsUserTovraAuthenticated,
   selectTovraRegion,
@@ -69,6 +69,13 @@ export function selectMissingPaymentStep(state: RootState, requiredLevel: KYCLev
   if (application === KYCApplicationStatus.ACTION_NEEDED) return 'kycActionNeeded';
   return levelOf(state) < requiredLevel ? 'verification' : null;
 }
+
+/**
+ * The international platform moves none of somebody it does not know, though they may have money there from before. As
+ * long as it has not told who that is, nobody is sent through a check that may lie behind them.
+ */
+export const selectMustVerify = (state: RootState) =>
+  !!selectTovraUser(state) && levelOf(state) === KYCLevel.ZERO && selectTovraRegion(state) === TOVRA_REGIONS.TOVRA_COM;
 
 /** The exchange lacks a document that it has asked for. As long as it has not said which it holds, none is missing. */
 export const selectIsMissingKYCDoc = (state: RootState) =>

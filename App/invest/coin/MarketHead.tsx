@@ -1,12 +1,11 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { selectMustVerify } from '../../account/readiness.ts';
 import { useInvestGate } from '../../account/useInvestGate.ts';
 import { useNavToDeposit } from '../../account/useNavToDeposit.ts';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { INVEST_COIN_SCREEN } from '../../core/analytics/events.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
-import { KYCLevel, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
-import { selectTovraRegion, selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { TimeFrameSelector } from '../../ui/controls/TimeFrameSelector.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -117,9 +116,7 @@ function Transfers({ coin: { id }, askForInfo }: { coin: TovraCoin; askForInfo: 
       'Currency Symbol': id,
     });
     const state = getState();
-    const isUnverified = (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) === KYCLevel.ZERO;
-    const isInternational = selectTovraRegion(state) === TOVRA_REGIONS.TOVRA_COM;
-    if (isUnverified && isInternational && selectMayHoldMoney(state)) askForInfo();
+    if (selectMustVerify(state) && selectMayHoldMoney(state)) askForInfo();
     else openDeposits();
   };
   return (

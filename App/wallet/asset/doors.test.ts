@@ -40,6 +40,8 @@ test.each<[string, string, Changes]>([
   ['additionalInfo', 'BTC', user({ kycLevel: 0 }, { tovraWallets: tenDollars })],
   // Before the balances have come there may be as much.
   ['additionalInfo', 'BTC', user({ kycLevel: 0 }, { tovraWallets: {} })],
+  // Who that is has not come: it may be somebody verified.
+  ['crypto', 'BTC', user({}, { tovraUser: { user: null } })],
   ['fiat', 'USD', user({ kycLevel: 0 }, inUS)],
   ['crypto', 'BTC', user({}, inUS)],
   ['fiat', 'USD', user({ kycLevel: 1, kycApplicationStatus: 'submitted' })],

@@ -1,12 +1,8 @@
+import { selectMustVerify } from '../../account/readiness.ts';
 import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
-import { KYCApplicationStatus, KYCLevel, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
-import {
-  selectIsUserTovraAuthenticated,
-  selectTovraMfa,
-  selectTovraRegion,
-  selectTovraUser,
-} from '../../core/tovraUser/selectors.ts';
+import { KYCApplicationStatus, KYCLevel } from '../../core/tovraUser/enums.ts';
+import { selectIsUserTovraAuthenticated, selectTovraMfa, selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { selectWireSupportedDepositFiats } from '../../deposit/wire/selectors.ts';
 import {
   selectTovraCoinBySymbolThunk,
@@ -19,10 +15,6 @@ import { selectMayHoldMoney } from '../../invest/portfolioValue.ts';
 
 const isUnverified = (state: RootState) => (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) === KYCLevel.ZERO;
 const applicationOf = (state: RootState) => selectTovraUser(state)?.kycApplicationStatus;
-
-/** Only the international platform asks for the check at once; whoever has money there is told why. */
-const selectMustVerify = (state: RootState) =>
-  isUnverified(state) && selectTovraRegion(state) === TOVRA_REGIONS.TOVRA_COM;
 
 /** "coins", "currencies": the exchange has yet to say which ones there are, and which it takes. */
 export function selectDepositDoor(state: RootState, assetSymbol: string) {
