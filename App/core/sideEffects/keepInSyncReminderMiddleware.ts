@@ -28,7 +28,8 @@ export const keepInSyncReminderMiddleware: AppMiddleware =
     const before = selectConnections(getState());
     const result = next(action);
     const connections = selectConnections(getState());
-    for (const id of Object.keys(before)) if (!connections[id]) cancelReminder(id).catch(crashReporter.recordError);
+    if (connections !== before)
+      for (const id of Object.keys(before)) if (!connections[id]) cancelReminder(id).catch(crashReporter.recordError);
 
     if (action.type === types.SYNC_TRANSACTIONS_SUCCESS) {
       const { connectionId, exchangeId } = action.payload.requestParams;
