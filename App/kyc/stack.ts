@@ -1,4 +1,3 @@
-import { type NavigationProp, type ParamListBase, useNavigation, useRoute } from '@react-navigation/native';
 import { createContext, use } from 'react';
 import type { TovraUserRecord } from '../core/tovraUser/types.ts';
 import type { RouteArguments } from '../shell/open/routes.ts';
@@ -33,15 +32,5 @@ export function useKycStack<Pages extends object>() {
       stack?.finish(name, params as object | undefined),
     /** The page that was left alone shows no back arrow: it would close the whole flow, and not ask like the cross. */
     hasFinished: !!stack?.hasFinished,
-  };
-}
-
-/** Whether the page that calls is still in front of its stack: who has left it while it waited has changed their mind. */
-export function useIsInFront() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const { key } = useRoute();
-  return () => {
-    const state = navigation.getState();
-    return state?.routes[state.index]?.key === key;
   };
 }

@@ -3,13 +3,13 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { setupSMS } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import { selectTovraCountry } from '../../core/tovraUser/selectors.ts';
-import { useIsInFront } from '../../kyc/stack.ts';
 import { dialingCodes } from '../../ui/inputs/dialingCodes.ts';
 import { PhoneNumberInput } from '../../ui/inputs/PhoneNumberInput.tsx';
 import { isValidCountryTelCode, isValidPhoneNumber } from '../../ui/inputs/phoneNumber.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useIsInFront } from '../../ui/utils/useIsInFront.ts';
 import { useMFAType } from '../useMFAType.ts';
 import { useSecurityForm, useSecurityNavigation } from './pages.ts';
 

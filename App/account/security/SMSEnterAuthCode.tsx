@@ -1,9 +1,9 @@
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { setUpMFAEmail } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
-import { useIsInFront } from '../../kyc/stack.ts';
 import { judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
+import { useIsInFront } from '../../ui/utils/useIsInFront.ts';
 import { useMFAType } from '../useMFAType.ts';
 import { checkFunds } from './checkFunds.ts';
 import { useSecurityForm, useSecurityNavigation } from './pages.ts';

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useAppStore } from '../../core/store/hooks.ts';
-import { useIsInFront } from '../../kyc/stack.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useContactSupport } from '../../shell/open/useContactSupport.ts';
 import { useForm } from '../../ui/form/useForm.ts';
@@ -8,6 +7,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useIsInFront } from '../../ui/utils/useIsInFront.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { getCircleCards } from '../../wallet/rails/cards.ts';
 import type { CircleCardRecord } from '../../wallet/wallets/records.ts';

@@ -3,11 +3,11 @@ import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormError } from '../../ui/pages/FormPage.tsx';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useIsInFront } from '../../ui/utils/useIsInFront.ts';
 import { LinkLine } from '../LinkLine.tsx';
 import { PhonePage } from '../PhonePage.tsx';
 import { usePhoneNumber, useSmsCode } from '../phone.ts';
 import { SmsCodePage } from '../SmsCodePage.tsx';
-import { useIsInFront } from '../stack.ts';
 import { type IntlKycFormState, useIntlKycNavigation } from './pages.ts';
 import { useSubmitIntlKYCLevel1 } from './useSubmitIntlKYCLevel1.ts';
 

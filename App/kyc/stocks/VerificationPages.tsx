@@ -14,11 +14,11 @@ import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useIsInFront } from '../../ui/utils/useIsInFront.ts';
 import { getDagStatus, requestDagSubmission } from '../actions.ts';
 import { PageLink } from '../PageLink.tsx';
 import { ProcessingPage } from '../ProcessingPage.tsx';
 import { StepsPage } from '../StepsPage.tsx';
-import { useIsInFront } from '../stack.ts';
 import { type StockVerificationPages, useStockVerificationNavigation, useStockVerificationStack } from './pages.ts';
 
 export function StartEuropeanStockFlow() {

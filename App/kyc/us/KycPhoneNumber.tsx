@@ -5,10 +5,10 @@ import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useIsInFront } from '../../ui/utils/useIsInFront.ts';
 import { LinkLine } from '../LinkLine.tsx';
 import { PhonePage } from '../PhonePage.tsx';
 import { usePhoneNumber } from '../phone.ts';
-import { useIsInFront } from '../stack.ts';
 import { type UsKycForm, useUsKycNavigation } from './pages.ts';
 
 export function KycPhoneNumber() {

@@ -6,11 +6,11 @@ import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useIsInFront } from '../../ui/utils/useIsInFront.ts';
 import { useFullKYC } from '../fullKyc.ts';
 import { LinkLine } from '../LinkLine.tsx';
 import { useSmsCode } from '../phone.ts';
 import { SmsCodePage } from '../SmsCodePage.tsx';
-import { useIsInFront } from '../stack.ts';
 import { type UsKycForm, useUsKycNavigation } from './pages.ts';
 import { useSubmitKycLevel1 } from './useSubmitKycLevel1.ts';
 
