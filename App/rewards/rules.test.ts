@@ -87,7 +87,7 @@ test.each([
 });
 test('the best rate is written as people write it', () => {
   expect([0.07, 0.08, 0.125].map((rate) => getHighestRate([{ lowerBound: 0, rate }]))).toEqual([7, 8, 12.5]);
-  expect(getHighestRate([])).toBe(0);
+  expect(getHighestRate([])).toBeUndefined();
 });
 
 test('who signs in finds the rates, and nothing of whoever earned here before', () => {

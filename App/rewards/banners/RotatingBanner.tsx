@@ -12,7 +12,7 @@ import {
   selectTovraUserSwipeStatus,
 } from '../../core/tovraUser/selectors.ts';
 import { space } from '../../ui/theme/space.ts';
-import { selectUserYieldEnabled } from '../yield/selectors.ts';
+import { selectUserYieldEnabled, useHighestYield } from '../yield/selectors.ts';
 import { CreditDebitFeatureBanner, NftBanner, ReferFriendsBanner, YieldBanner } from './banners.tsx';
 import { Carousel } from './Carousel.tsx';
 import { type BannerName, getBanners, getFirstBanner } from './eligible.ts';
@@ -28,9 +28,10 @@ const banners: Record<BannerName, ComponentType> = {
 
 /** What else the app can do: a banner for each thing, until its user has closed it or found it. */
 export function RotatingBanner() {
+  const isRateKnown = useHighestYield() !== undefined;
   const names = getBanners({
     canUseNfts: useNFTEnabled(),
-    canEarn: useYieldEnabledJurisdiction(),
+    canEarn: useYieldEnabledJurisdiction() && isRateKnown,
     isEarning: useAppSelector(selectUserYieldEnabled),
     canUseCards: useCardsEnabledJurisdiction(),
     isInUS: useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US,

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useHighestYield } from '../yield/selectors.ts';
@@ -13,7 +14,7 @@ interface Props {
 /** The best rate, as a badge for coloured ground. */
 export function CircledRate({ sizes = [120, 102, 78], fontSizes = [44, 22] }: Props) {
   const { yield2 } = useThemeColors();
-  const rate = String(useHighestYield());
+  const rate = String(useHighestYield() ?? PRICE_FALLBACK_SYMBOL);
   const disc = (size: number, backgroundColor: string) => [
     styles.disc,
     { width: size, height: size, borderRadius: size / 2, backgroundColor },

@@ -10,6 +10,7 @@ import { Button } from '../../ui/buttons/Button.tsx';
 import { ButtonSize, ButtonVariant } from '../../ui/buttons/types.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { height } from '../../ui/theme/screen.ts';
@@ -30,7 +31,7 @@ export function StartEarningYieldView() {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigation<NavigationProp<{ YieldEnabledConfirmation: undefined }>>();
   useLoadRates();
-  const rate = useHighestYield();
+  const rate = useHighestYield() ?? PRICE_FALLBACK_SYMBOL;
   const texts = useEarningTexts();
   const isKnown = useAppSelector((state) => !!selectTovraUser(state));
   const isJapanese = !!useAppSelector(selectIsTovraJp);

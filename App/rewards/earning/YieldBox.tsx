@@ -78,8 +78,10 @@ function Offer() {
   const [styles, { foreground2 }] = useThemedStyles(createStyles);
   const { t } = useLocale();
   const rate = useHighestYield();
+  const enable = useNavToEnableYield();
+  if (rate === undefined) return null;
   return (
-    <Touchable onPress={useNavToEnableYield()} style={[styles.box, styles.offer]}>
+    <Touchable onPress={enable} style={[styles.box, styles.offer]}>
       <VLText textStyle="xsBold" color={foreground2} textAlign="center">
         {t('yield.earnRateOnYourFunds', { rate })}
       </VLText>

@@ -52,7 +52,7 @@ function Figures({ assetSymbol }: { assetSymbol: string }) {
   const isHidden = useAppSelector(selectHideBalancesMode);
   const coin = useTovraCoinBySymbol(assetSymbol);
   const earned = useEarnedOf(assetSymbol);
-  const highest = useHighestYield();
+  const highest = useHighestYield() ?? PRICE_FALLBACK_SYMBOL;
   const own = useCalculatedRate();
   const ownText = own === undefined ? PRICE_FALLBACK_SYMBOL : `${formatNumber(own, oneDigit)}%`;
   const enable = useNavToEnableYield();

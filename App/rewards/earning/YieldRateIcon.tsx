@@ -1,4 +1,5 @@
 import { Circle, Svg, Text, TSpan } from 'react-native-svg';
+import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
 import { fontFamily } from '../../ui/text/textStyles.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useHighestYield } from '../yield/selectors.ts';
@@ -6,7 +7,7 @@ import { useHighestYield } from '../yield/selectors.ts';
 /** The best rate, as a seal. */
 export function YieldRateIcon() {
   const { yield1 } = useThemeColors();
-  const rate = String(useHighestYield());
+  const rate = String(useHighestYield() ?? PRICE_FALLBACK_SYMBOL);
   // One digit fills the seal; longer rates shrink to its width.
   const size = Math.min(1, 2.2 / (rate.length + 0.9));
   return (

@@ -108,7 +108,7 @@ function Headlines() {
   }, []);
   const headlines = [
     t('onboarding.buyBitcoinEthereumDoge'),
-    t('yield.earnRateOnYourFunds', { rate }),
+    ...(rate === undefined ? [] : [t('yield.earnRateOnYourFunds', { rate })]),
     t('onboarding.getFreeCoinOnTradesOver10'),
   ];
   const shown = count % headlines.length;

@@ -4,7 +4,8 @@ import type { YieldRateTier } from './types.ts';
 const tidy = (value: number) => Number(value.toPrecision(9));
 
 /** The best that balances can earn in a year, in percent. */
-export const getHighestRate = (tiers: YieldRateTier[]) => tidy(100 * Math.max(0, ...tiers.map(({ rate }) => rate)));
+export const getHighestRate = (tiers: YieldRateTier[]) =>
+  tiers.length ? tidy(100 * Math.max(0, ...tiers.map(({ rate }) => rate))) : undefined;
 
 /** What balances of this value earn in a year, in percent: cut off after one digit, so that nobody is promised more. */
 export function getBlendedRate(tiers: YieldRateTier[], value: number): number {

@@ -36,7 +36,7 @@ const selectTotalEarned = createSelector(
       : undefined,
 );
 
-/** The best that balances can earn in a year, in percent: 8 for a rate of 0.08. */
+/** The best that balances can earn in a year, in percent: 8 for a rate of 0.08. Undefined until the rates have come. */
 export const useHighestYield = () => useAppSelector((state) => getHighestRate(selectRateTiers(state)));
 
 /** What the user's own balances earn in a year, in percent, to one digit: undefined until both are known. */

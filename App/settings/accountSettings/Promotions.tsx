@@ -9,7 +9,7 @@ import {
 } from '../../core/tovraUser/selectors.ts';
 import { CardCarousel } from '../../rewards/cards/CardCarousel.tsx';
 import { CreditDebitFeatureCard, ReferFriendCard, SwipeCard, YieldGenCard } from '../../rewards/cards/cards.tsx';
-import { selectUserYieldEnabled } from '../../rewards/yield/selectors.ts';
+import { selectUserYieldEnabled, useHighestYield } from '../../rewards/yield/selectors.ts';
 import { useLoadRates } from '../../rewards/yield/useLoadRates.ts';
 import { findPromoCards } from './promoCards.ts';
 import { useIsSignedIn } from './useIsSignedIn.ts';
@@ -17,6 +17,7 @@ import { useIsSignedIn } from './useIsSignedIn.ts';
 /** What else the app can do for this user. */
 export function Promotions() {
   useLoadRates();
+  const isRateKnown = useHighestYield() !== undefined;
   const { friends, cardDeposits, debitCard, earning } = findPromoCards({
     isSignedIn: useIsSignedIn(),
     isOnExchange: useAppSelector(selectIsUserTovraAuthenticated),
@@ -25,7 +26,7 @@ export function Promotions() {
     isEarning: useAppSelector(selectUserYieldEnabled),
     canInvite: useRemoteConfigValue('referralsEnabledNew') === true,
     canPayByCard: useCardsEnabledJurisdiction(),
-    canEarn: useYieldEnabledJurisdiction(),
+    canEarn: useYieldEnabledJurisdiction() && isRateKnown,
   });
   return (
     <CardCarousel>

@@ -21,6 +21,7 @@ import { useContactSupport } from '../../shell/open/useContactSupport.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
 import { useTovraUserFiatCoin } from '../../ui/price/useTovraUserFiatCoin.ts';
 import { SettingsRow } from '../../ui/rows/SettingsRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
@@ -145,7 +146,7 @@ function CurrencyRow() {
 function EarningRow() {
   const { t } = useLocale();
   const isEarning = useAppSelector(selectUserYieldEnabled);
-  const rate = useHighestYield();
+  const rate = useHighestYield() ?? PRICE_FALLBACK_SYMBOL;
   const [isAsked, ask, close] = useModalState();
   return (
     <>
