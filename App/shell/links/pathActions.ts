@@ -57,8 +57,9 @@ import { sendRoad } from '../../withdraw/send/leaveSendRoad.ts';
 import { type WireStackName, wireStacks } from '../../withdraw/wire/stacks.ts';
 import { readWireInstructions, type WireInstructions } from '../../withdraw/wireInstructions.ts';
 import { appEvents } from '../open/events.ts';
-import { decode, type Pairs, transformUniversalLink } from '../open/linkRewrite.ts';
+import { decode, type Pairs } from '../open/linkRewrite.ts';
 import { isRouteOpen, mainNav } from '../open/mainNav.ts';
+import { openLink } from '../open/openLink.ts';
 import { type OutcomeSubject, showOutcomeUnknown } from '../open/outcomeUnknown.ts';
 import type { RootRouteName, RootRoutes, RouteArguments } from '../open/routes.ts';
 import { resetNavigationwithoutRoute } from '../open/withoutRoute.ts';
@@ -298,8 +299,7 @@ const verifyEmail: PathAction = {
     drop(among(['NewEmailStack'], remove));
     const next = deeplink && decode(deeplink);
     // Anybody can write a link with a "deeplink" of their own.
-    // iPhones never hand an app its own web links: they would open the browser.
-    if (next && isOwnLink(next)) openUrl(transformUniversalLink(next));
+    if (next && isOwnLink(next)) openLink(next);
   },
 };
 

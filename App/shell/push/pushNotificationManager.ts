@@ -5,14 +5,13 @@ import { unasked } from '../../core/requests/exchange.ts';
 import type { Dispatch, GetState } from '../../core/requests/types.ts';
 import { savePushToken } from '../../core/settings/actions.ts';
 import { getAppState, onAppStateChange } from '../../device/appState.ts';
-import { openUrl } from '../../device/links';
 import type { RawNotification } from '../../device/notifications';
 import { getSignals } from '../../news/signals/actions.ts';
 import { getPortfolios } from '../../track/portfolios/actions.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
-import { transformUniversalLink } from '../open/linkRewrite.ts';
 import { mainNav } from '../open/mainNav.ts';
+import { openLink } from '../open/openLink.ts';
 import { DeviceProxy } from './deviceProxy.ts';
 import { kindOf, type ParsedNotification, parseNotification } from './parseNotification.ts';
 
@@ -22,8 +21,7 @@ interface Store {
 }
 
 async function openDeepLink(deepLink: string) {
-  // iPhones never hand an app its own web links: they would open the browser.
-  if (deepLink && !(await openUrl(transformUniversalLink(deepLink)))) console.warn('An error occurred');
+  if (deepLink && !(await openLink(deepLink))) console.warn('An error occurred');
 }
 
 /** Links to new signals lead nowhere by themselves, so that one which only arrives changes no screen. */

@@ -3,6 +3,8 @@ import { Pressable } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startApp, tokenOf } from '../../core/store/startApp.ts';
+import { onUrl } from '../../device/links';
+import { generateReferralDeepLink } from '../../shell/open/linkFormats.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { QRScanner } from './QRScanner.tsx';
@@ -45,5 +47,15 @@ test.each([
       payment: true,
     });
   await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(banners));
+  stop();
+});
+
+test("a friend's code opens inside the app", async () => {
+  code = generateReferralDeepLink('4711');
+  const opened = vi.fn();
+  const stop = onUrl(opened);
+  await showScreen(startApp(), 'QRScanner', { QRScanner });
+  fireEvent.click(screen.getByLabelText('camera'));
+  await vi.waitFor(() => expect(opened).toHaveBeenCalledWith('tovra://referral?code=4711'));
   stop();
 });

@@ -1,8 +1,8 @@
 import { useAppStore } from '../../core/store/hooks.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
-import { openUrl } from '../../device/links';
 import { selectSplMintSymbolMap } from '../../invest/coins/selectors.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
+import { openLink } from '../../shell/open/openLink.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
@@ -22,7 +22,7 @@ export function QRScanner() {
       const request = readPaymentRequest(text, selectSplMintSymbolMap(getState()));
       if (request && selectIsUserTovraAuthenticated(getState()))
         mainNav.navigate('WithdrawCryptoStack', { ...request, payment: true });
-    } else if (!(await openUrl(text))) {
+    } else if (!(await openLink(text))) {
       showVLBanner({ message: t('unableToOpenLink'), iconName: 'Error' });
     }
   };
