@@ -1,9 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { withoutBanner } from '../../core/requests/exchange.ts';
+import { withFailureMeta } from '../../core/requests/failureMeta.ts';
 import { getOutcome } from '../../core/requests/outcome.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { loginWithTovraMFA } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { EnterAuthCode } from '../../ui/pages/EnterAuthCode.tsx';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
@@ -19,8 +22,11 @@ export function LoginEmailEnterCodeView() {
 
   const submit = async (code: string) => {
     if (!code) return false;
-    const result = await dispatch(loginWithTovraMFA({ code }));
-    return judgeCode({ outcome: getOutcome(result), result });
+    // Why a code was refused stands below it, in the user's language.
+    const result = await dispatch(withFailureMeta(loginWithTovraMFA({ code }), withoutBanner));
+    const verdict = judgeCode({ outcome: getOutcome(result), result });
+    if (result.error && verdict === undefined) showFailure(result);
+    return verdict;
   };
   return (
     <EnterAuthCode

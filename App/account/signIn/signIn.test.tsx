@@ -143,9 +143,9 @@ test('a code whose answer was lost is not called invalid, and the next one count
   app.sandbox.faults.push({ match: 'POST /com/api/login_with_mfa', kind: 'fail', status: 502, times: 1 });
   const code = await app.sandbox.codeFor('kai@example.com');
   await enter(code);
-  expect(refusal()).toBeUndefined();
+  expect([refusal(), banners.length]).toEqual([undefined, 1]);
   await enter('000000');
-  expect(refusal()).toBe('Invalid code');
+  expect([refusal(), banners.length]).toEqual(['Invalid code', 1]);
   fireEvent.change(field(), { target: { value: code } });
   await waitFor(() => expect(route()).toBe('Home'));
 });
