@@ -2,6 +2,9 @@ import { CommonActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { changePassword } from '../../core/auth/actions.ts';
+import { quietly } from '../../core/requests/exchange.ts';
+import { isVerdict } from '../../core/requests/outcome.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
 import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { getServerText } from '../../ui/banners/errors.ts';
@@ -56,14 +59,21 @@ function ChangePasswordNewScreen() {
   const { t } = useLocale();
   const navigation = useProfileNavigation();
   const [{ oldPassword, newPassword }, , replace] = useForm<PasswordForm & Record<string, unknown>>();
+  const dispatch = useAppDispatch();
   const { send, isSending } = useDecisiveRequest();
   const [wasTried, setWasTried] = useState(false);
 
+  /** Phones send a request again when its connection breaks. Only the password that counts can take its own place. */
+  const isChanged = async () => {
+    const answer = await dispatch(quietly(changePassword({ newPassword, oldPassword: newPassword })));
+    return answer.error && !isVerdict(answer.payload) ? answer : !answer.error;
+  };
   const submit = async () => {
     setWasTried(true);
     if (!checkValidPassword(newPassword)) return;
     const { outcome, result } = await send(changePassword({ newPassword, oldPassword }), {
       subject: { kind: 'change' },
+      watch: () => isChanged,
     });
     // Going back must not lead to the old password again.
     if (outcome === 'accepted')

@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { User } from '../../../sandbox/records.ts';
 import { confirmEmailAddress, getUser } from '../../core/auth/actions.ts';
+import { sendTwice } from '../../core/store/sendTwice.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { answer, startApp, startWithSandbox } from '../../core/store/startApp.ts';
 import { selectHasTrackerPassword } from '../../core/tovraUser/selectors.ts';
@@ -57,20 +58,25 @@ test('an answer about a former user name says nothing about the present one', as
   expect(isTaken()).toBe(true);
 });
 
-test('a new password without an answer is sent once, and may have been taken', async () => {
+test.each([
+  ['whose answer was lost counts', { kind: 'lose', times: 1 }, 'Change Password Confirmed'],
+  ['that the network has sent twice counts', undefined, 'Change Password Confirmed'],
+  ['of which nobody can tell may have been taken', { kind: 'lose' }, 'Home'],
+] as const)('a new password %s, and is sent once', async (_, fault, page) => {
   const app = await startWithSandbox({ person: 'otto' });
-  const [account] = app.sandbox.db.all('user').filter(({ id }) => id === 'otto');
   await showScreen(app, 'ChangePasswordStack', { ChangePasswordStack });
   type('Sandbox-1');
   await press('Next');
   await waitForPage('Change Password new');
-  app.sandbox.faults.push({ match: 'PUT /platform/api/v1/users/self/password', kind: 'lose' });
+  const path = '/platform/api/v1/users/self/password';
+  if (fault) app.sandbox.faults.push({ match: `PUT ${path}`, ...fault });
+  else sendTwice(app, path);
   type('Sandbox-2');
   await press('Set new password', 2);
-  await waitForPage('Home');
-  expect(getAlerts().at(-1)?.message).toContain('The change may have been made');
-  expect(app.sandbox.carriedOut('PUT /platform/api/v1/users/self/password')).toHaveLength(1);
-  expect(app.sandbox.db.get('user', 'otto')?.password).not.toBe(account?.password);
+  await waitForPage(page);
+  if (page === 'Home') expect(getAlerts().at(-1)?.message).toContain('The change may have been made');
+  const sent = app.sandbox.carriedOut(path);
+  expect(sent.filter(({ fields }) => fields.oldPassword === 'Sandbox-1')).toHaveLength(1);
 });
 
 test('a wrong current password is asked for again, with the reason, and the new one is kept', async () => {
