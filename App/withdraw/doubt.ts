@@ -35,12 +35,7 @@ export const watchLeaving =
         return wasOwner === undefined || (wasOwner && !isOwner()) ? 'unknown' : false;
       };
     }
-    const readFall = await dispatch(watchBalances());
-    return async () => {
-      const fall = await readFall();
-      if (typeof fall !== 'function') return fall;
-      // The fee may come on top.
-      const hasLeft = [coin, getPurse(coin)].some((one) => fall(one) > size * 0.99);
-      return size > 0 && hasLeft ? 'unknown' : false;
-    };
+    // The fee may come on top.
+    const hasLeft = (fall: number) => size > 0 && fall > size * 0.99;
+    return dispatch(watchBalances((fall) => [coin, getPurse(coin)].some((one) => hasLeft(fall(one)))));
   };

@@ -37,14 +37,7 @@ export function useTrade(form: TradeForm) {
     const subject = { kind: 'trade', coin: form.assetSymbol } as const;
     // When a connection breaks, a phone may send the order again by itself. The exchange has traded then, and says that
     // the quote is of no more use: who believes it buys a second time.
-    const watch = async () => {
-      const readFall = await dispatch(watchBalances());
-      return async () => {
-        const fall = await readFall();
-        if (typeof fall !== 'function') return fall;
-        return looksPaid(quote.cost, getCoins(form).fromCoin, fall) ? 'unknown' : false;
-      };
-    };
+    const watch = () => dispatch(watchBalances((fall) => looksPaid(quote.cost, getCoins(form).fromCoin, fall)));
     const { outcome, result } = await send(acceptQuote({ quoteId: quote.id }), { subject, watch });
     if (outcome === 'accepted') {
       dispatch(quietly(getBalances()));

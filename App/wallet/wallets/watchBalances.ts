@@ -1,14 +1,15 @@
 import { quietly } from '../../core/requests/exchange.ts';
-import type { FailureAction, Thunk } from '../../core/requests/types.ts';
+import type { Watch } from '../../core/requests/outcome.ts';
+import type { Thunk } from '../../core/requests/types.ts';
 import { getBalances } from './actions.ts';
 import { selectAreBalancesKnown, selectBalancesMap } from './selectors.ts';
 
 /**
- * Remembers the balances as they are, and reads them first if nobody has yet. What comes back reads them anew, and tells
- * by how much one of them has fallen since: "unknown" without a figure from before, or the failure of the read.
+ * For what is paid out of a balance: remembers them as they are, and reads them first if nobody has yet. `isPaid` judges by
+ * how much each has fallen since. That it has does not prove that this payment took it, so nobody can tell then.
  */
 export const watchBalances =
-  (): Thunk<Promise<() => Promise<((coin: string) => number) | 'unknown' | FailureAction>>> =>
+  (isPaid: (fall: (coin: string) => number) => boolean): Thunk<ReturnType<Watch>> =>
   async (dispatch, getState) => {
     const isKnown = () => selectAreBalancesKnown(getState());
     if (!isKnown()) await dispatch(quietly(getBalances()));
@@ -17,6 +18,6 @@ export const watchBalances =
       const read = await dispatch(quietly(getBalances()));
       if (read.error) return read;
       const now = selectBalancesMap(getState());
-      return before ? (coin) => (before[coin]?.total ?? 0) - (now[coin]?.total ?? 0) : 'unknown';
+      return !before || isPaid((coin) => (before[coin]?.total ?? 0) - (now[coin]?.total ?? 0)) ? 'unknown' : false;
     };
   };
