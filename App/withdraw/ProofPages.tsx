@@ -1,8 +1,10 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { useMFAType } from '../account/useMFAType.ts';
 import { TOVRA_MFA } from '../core/tovraUser/enums.ts';
+import { getServerText } from '../ui/banners/errors.ts';
+import { useLocale } from '../ui/locale/context.ts';
 import { CheckVerificationEmail } from '../ui/pages/CheckVerificationEmail.tsx';
-import type { CodeVerdict } from '../ui/pages/codeVerdict.ts';
+import { type CodeVerdict, saysInvalidCode } from '../ui/pages/codeVerdict.ts';
 import { EnterAuthCode } from '../ui/pages/EnterAuthCode.tsx';
 import { useDebouncedCallback } from '../ui/utils/useDebouncedCallback.ts';
 import { useFirstRouteInStack } from '../ui/utils/useFirstRouteInStack.ts';
@@ -43,26 +45,36 @@ export const ProofByCode = ({ takeCode, mail, toWhitelist }: CodeProps) => (
   />
 );
 
-interface PasswordProps {
+interface PasswordProps extends Pick<ComponentProps<typeof WithdrawalPasswordPage>, 'buttonTextKey' | 'showBackArrow'> {
   password: string;
   setPassword: (password: string) => void;
   isSubmitting: boolean;
   /** Not without a password. */
-  submit: () => void;
+  submit: () => Promise<CodeVerdict>;
 }
 
 /** A code that has run out meanwhile is replaced a page before. */
-export function ProofByPassword({ password, setPassword, isSubmitting, submit }: PasswordProps) {
+export function ProofByPassword({ password, isSubmitting, submit, ...page }: PasswordProps) {
+  const { t } = useLocale();
   const isFirst = useFirstRouteInStack();
   const [isMissed, setIsMissed] = useState(false);
+  const [refusal, setRefusal] = useState('');
+  const press = async () => {
+    setRefusal('');
+    if (!password) return setIsMissed(true);
+    const verdict = await submit();
+    const text = typeof verdict === 'object' ? (getServerText(verdict) ?? '') : '';
+    setRefusal(saysInvalidCode(text) ? t('account.invalidCode') : text);
+  };
   return (
     <WithdrawalPasswordPage
-      password={password}
-      setPassword={setPassword}
-      nextPressed={isMissed}
-      loading={isSubmitting}
       showBackArrow={!isFirst}
-      onSubmit={() => (password ? submit() : setIsMissed(true))}
+      {...page}
+      password={password}
+      nextPressed={isMissed}
+      refusal={refusal}
+      loading={isSubmitting}
+      onSubmit={() => void press()}
     />
   );
 }

@@ -10,6 +10,8 @@ interface Props {
   buttonTextKey?: string;
   /** Set after a press without a password. */
   nextPressed?: boolean;
+  /** Why the last press led to nothing. */
+  refusal?: string;
   loading?: boolean;
   /** Where the way back leads to another code. */
   showBackArrow?: boolean;
@@ -22,10 +24,12 @@ export function WithdrawalPasswordPage({
   onSubmit,
   buttonTextKey = 'submit',
   nextPressed = false,
+  refusal = '',
   loading = false,
   showBackArrow = false,
 }: Props) {
   const { t } = useLocale();
+  const isMissing = nextPressed && !password;
   return (
     <FormPage
       header={{ showBackArrow }}
@@ -39,9 +43,11 @@ export function WithdrawalPasswordPage({
         setPassword={setPassword}
         placeholder={t('withdrawalPassword')}
         showRequirements={false}
-        highlightBorder={nextPressed && !password}
+        highlightBorder={isMissing}
       />
-      <FormError visible={nextPressed && !password}>{t('withdrawalPasswordRequired')}</FormError>
+      <FormError visible={isMissing || !!refusal}>
+        {isMissing || !refusal ? t('withdrawalPasswordRequired') : refusal}
+      </FormError>
     </FormPage>
   );
 }

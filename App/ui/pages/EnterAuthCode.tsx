@@ -15,7 +15,7 @@ import { space } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { useDismiss } from '../utils/DismissContext.ts';
 import { useAsyncCallbackWithLock } from '../utils/useAsyncCallbackWithLock.ts';
-import type { CodeVerdict } from './codeVerdict.ts';
+import { type CodeVerdict, saysInvalidCode } from './codeVerdict.ts';
 import { FormError, FormPage } from './FormPage.tsx';
 
 interface Props {
@@ -38,10 +38,9 @@ const subtexts: Partial<Record<TOVRA_MFA, string>> = {
   [TOVRA_MFA.SMS]: 'account.enterCodeFromPhone',
 };
 
-/** In the server's own words. That the code is wrong we can say in the user's language. */
 function findOtherReason(refusal: FailureAction) {
   const text = getServerText(refusal);
-  return text && /^invalid code\W*$/i.test(text) ? undefined : text;
+  return text && saysInvalidCode(text) ? undefined : text;
 }
 
 export function EnterAuthCode({

@@ -7,6 +7,9 @@ import type { FailureAction } from '../../core/requests/types.ts';
  */
 export type CodeVerdict = boolean | FailureAction | undefined;
 
+/** A wrong code can be named in the user's language. All else stays in the server's own words. */
+export const saysInvalidCode = (text: string) => /^invalid code\W*$/i.test(text);
+
 export function judgeCode({ outcome, result }: Settled<unknown>): CodeVerdict {
   if (outcome === 'accepted') return true;
   if (outcome !== 'refused') return undefined;

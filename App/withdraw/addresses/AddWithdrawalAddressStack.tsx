@@ -36,7 +36,7 @@ function AddWithdrawalAddressEnterPassword() {
       password={password}
       setPassword={(typed) => change({ password: typed })}
       isSubmitting={isSaving}
-      submit={() => void save({ code: authCode, password })}
+      submit={() => save({ code: authCode, password })}
     />
   );
 }

@@ -36,7 +36,7 @@ function EnableWhitelistEnterPassword() {
       password={password}
       setPassword={setPassword}
       isSubmitting={isEnabling}
-      submit={() => void enable(authCode, password)}
+      submit={() => enable(authCode, password)}
     />
   );
 }

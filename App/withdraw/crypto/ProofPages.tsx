@@ -42,7 +42,7 @@ export function WithdrawCryptoEnterPassword() {
       password={password}
       setPassword={(typed) => change({ password: typed })}
       isSubmitting={isSubmitting}
-      submit={() => void submit({ code: authCode, password })}
+      submit={async () => judgeCode(await submit({ code: authCode, password }))}
     />
   );
 }

@@ -141,6 +141,7 @@ test('the withdrawal password is asked for after the code, and the way back lead
   await press('Submit');
   await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/Incorrect/)]));
   expect(screen.getByPlaceholderText('Withdrawal password')).toHaveProperty('value', 'Secret-2');
+  await vi.waitFor(() => expect(screen.getByRole('alert').textContent).toMatch(/Incorrect/));
 
   // The same code once more, as a wrong password leaves it as it was.
   fireEvent.click(screen.getAllByRole('button', { name: 'Back' }).at(-1) as HTMLElement);

@@ -36,7 +36,7 @@ export function WithdrawFiatEnterPassword() {
       password={password}
       setPassword={(typed) => change({ password: typed })}
       isSubmitting={isSubmitting}
-      submit={() => void submit({ code: authCode, password })}
+      submit={async () => judgeCode(await submit({ code: authCode, password }))}
     />
   );
 }

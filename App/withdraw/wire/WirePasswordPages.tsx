@@ -1,9 +1,10 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import type { RootRoutes } from '../../shell/open/routes.ts';
+import { judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { FiatWireWithdraws } from '../../wallet/enums.ts';
-import { WithdrawalPasswordPage } from '../WithdrawalPasswordPage.tsx';
+import { ProofByPassword } from '../ProofPages.tsx';
 import { wireStacks } from './stacks.ts';
 import { useSaveWireWithdraw, useSubmitWireWithdraw, type WireSubmission } from './useWireSubmission.ts';
 
@@ -22,7 +23,6 @@ function PasswordPage({
 }) {
   const { authCode, formDataParam } = useRoute<Route>().params;
   const [password, setPassword] = useState('');
-  const [isMissed, setIsMissed] = useState(false);
   const navigation = useNavigation();
   const [hasFlow] = useState(() => {
     const { routes = [], index = 0 } = navigation.getState() ?? {};
@@ -30,14 +30,13 @@ function PasswordPage({
   });
   return (
     <DismissContext value={() => navigation.dispatch(StackActions.pop(hasFlow ? 2 : 1))}>
-      <WithdrawalPasswordPage
+      <ProofByPassword
         password={password}
         setPassword={setPassword}
-        nextPressed={isMissed}
         showBackArrow={hasFlow}
-        loading={isSubmitting}
+        isSubmitting={isSubmitting}
         buttonTextKey={buttonText}
-        onSubmit={() => (password ? void submit({ code: authCode, password }, formDataParam) : setIsMissed(true))}
+        submit={async () => judgeCode(await submit({ code: authCode, password }, formDataParam))}
       />
     </DismissContext>
   );

@@ -140,6 +140,7 @@ test.each([
   expect(sent(app)).toHaveLength(expected.sent);
   if (expected.sent) return;
   await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/^Invalid code/)]));
+  await vi.waitFor(() => expect(screen.getByRole('alert').textContent).toBe('Invalid code'));
   // The flow lies beneath: another code can be had there.
   await press('Back');
   await arriveAt('IntlEURWireWithdrawMFAEntry');
