@@ -1,5 +1,5 @@
-import { getLocales as askPhone, type Locale } from 'expo-localization';
 import { onAppStateChange } from './appState.ts';
+import { askLocales } from './askLocales';
 
 export interface PhoneLocale {
   /** "en", "zh" */
@@ -7,14 +7,14 @@ export interface PhoneLocale {
   /** "Hans", where the phone tells it. */
   scriptCode: string | undefined;
   countryCode: string | undefined;
-  decimalSeparator: string;
-  groupingSeparator: string;
+  readonly decimalSeparator: string;
 }
 
 // Selectors ask for the country all the time, and the phone's answer is slow.
+type Locale = ReturnType<typeof askLocales>[number];
 let locales: Locale[] | undefined;
 const getLocales = (): Locale[] => {
-  locales ??= askPhone();
+  locales ??= askLocales();
   return locales;
 };
 
@@ -30,8 +30,9 @@ export const getPhoneLocales = (): PhoneLocale[] =>
     languageCode: locale.languageCode ?? 'en',
     scriptCode: locale.languageScriptCode ?? scriptOfChinese(locale),
     countryCode: locale.regionCode ?? undefined,
-    decimalSeparator: locale.decimalSeparator ?? '.',
-    groupingSeparator: locale.digitGroupingSeparator ?? ',',
+    get decimalSeparator() {
+      return locale.decimalSeparator ?? '.';
+    },
   }));
 
 /** Two capital letters. A phone that tells no country counts as American. */

@@ -53,8 +53,6 @@ export class LocaleManager {
   appLanguage = 'en';
   deviceLanguage = 'en';
   deviceCountry = 'US';
-  decimalSeparator = '.';
-  groupingSeparator = ',';
   /** What the listeners were told last; the same object until something changes. */
   state: LocaleState;
   private readonly listeners: Record<LocaleEvent, Set<Listener>> = {
@@ -112,21 +110,25 @@ export class LocaleManager {
     const deviceLanguage = found.deviceLanguage || this.deviceLanguage;
     const deviceCountry = found.deviceCountry || this.deviceCountry;
     const tag = `${deviceLanguage}-${deviceCountry}`;
-    let separators: { decimalSeparator: string; groupingSeparator: string };
     try {
-      const { decimal, groupOfThousand } = getNumberStyle(tag);
-      separators = { decimalSeparator: decimal, groupingSeparator: groupOfThousand };
+      Intl.getCanonicalLocales(tag);
     } catch {
-      log(`Device locale "${tag}" is unknown to the number formatter`);
+      log(`Device locale "${tag}" is none that numbers can be formatted for`);
       return;
     }
-    const next = { deviceLanguage, deviceCountry, ...separators };
-    const hasChanged = Object.entries(next).some(([field, value]) => this[field as keyof typeof next] !== value);
-    if (!hasChanged) return;
-    Object.assign(this, next);
+    if (tag === this.getDeviceLocale()) return;
+    Object.assign(this, { deviceLanguage, deviceCountry });
     log(`Device locale set to "${tag}"`);
     this.emit(LocaleEvent.DEVICE_LOCALE_CHANGED);
   };
+
+  // Worked out when they are asked for: the first formatted number is slow, and the app's first frame needs none.
+  get decimalSeparator() {
+    return getNumberStyle(this.getDeviceLocale()).decimal;
+  }
+  get groupingSeparator() {
+    return getNumberStyle(this.getDeviceLocale()).groupOfThousand;
+  }
 
   getDeviceLocale = () => `${this.deviceLanguage}-${this.deviceCountry}`;
 
@@ -205,6 +207,7 @@ export class LocaleManager {
 
   getLocaleState = () => {
     const { appLanguage } = this;
+    const deviceLocale = this.getDeviceLocale();
     // New functions each time: components remember what they worked out for as long as the function stays the same.
     const renew = <Args extends unknown[], Result>(operation: (...args: Args) => Result) => {
       return (...args: Args) => operation(...args);
@@ -215,9 +218,13 @@ export class LocaleManager {
       setAppLanguage: this.setAppLanguage,
       deviceCountry: this.deviceCountry,
       deviceLanguage: this.deviceLanguage,
-      deviceLocale: this.getDeviceLocale(),
-      decimalSeparator: this.decimalSeparator,
-      groupingSeparator: this.groupingSeparator,
+      deviceLocale,
+      get decimalSeparator() {
+        return getNumberStyle(deviceLocale).decimal;
+      },
+      get groupingSeparator() {
+        return getNumberStyle(deviceLocale).groupOfThousand;
+      },
       formatDateTime: renew(this.formatDateTime),
       formatTimeFromNow: renew(this.formatTimeFromNow),
       formatFiatCurrency: renew(this.formatFiatCurrency),

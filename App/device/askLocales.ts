@@ -1,0 +1,1 @@
+export { getLocales as askLocales } from 'expo-localization';
