@@ -23,7 +23,7 @@ test('who signed in is still signed in after a reload at once, and without a net
 test('one odd answer ends the app once, and signs nobody out', async ({ page, sandbox }) => {
   await start(page);
   await signIn(page, 'kai');
-  const body = { success: true, result: { not: 'a list' } };
+  const body = { success: true, result: [null] };
   sandbox.faults.push({ match: '/interest/rates', kind: 'fail', status: 200, body, times: 1 });
   await page.goto('/');
   await expect(page.getByText(/It looks like something went wrong/)).toBeVisible();
