@@ -4,7 +4,7 @@ import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
 import { sendTwice } from '../../core/store/sendTwice.ts';
 import { isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
-import { doGoogleLogin, getLoginStatus, takeUpTovraToken } from '../../core/tovraUser/actions.ts';
+import { doGoogleLogin, takeUpTovraToken } from '../../core/tovraUser/actions.ts';
 import { onUrl } from '../../device/links';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { handlePath } from './handlePath.ts';
@@ -30,10 +30,10 @@ test.each([
   ['action_needed', 'kycActionNeeded'],
 ] as const)('a link begins no identity check anew while one is "%s"', async (kycApplicationStatus, dialog) => {
   const app = await startWithSandbox({ person: 'mara' });
+  // The phone has heard nothing of it yet.
   app.sandbox.setAccount('mara@example.com', { user: { kycLevel: 0, kycApplicationStatus } });
-  await app.dispatch(getLoginStatus());
   handlePath('kyc', app);
-  expect(app.getState().globalDialogs[dialog]).toBe(true);
+  await vi.waitFor(() => expect(app.getState().globalDialogs[dialog]).toBe(true));
 });
 
 const address = encodeURIComponent('{"bank-account-number":"77"}');

@@ -7,7 +7,7 @@ import { parseJwt } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { updatePromoCode } from '../../core/promo/actions.ts';
-import { withoutBanner } from '../../core/requests/exchange.ts';
+import { quietly, withoutBanner } from '../../core/requests/exchange.ts';
 import { withFailureMeta } from '../../core/requests/failureMeta.ts';
 import { findOut, getOutcome, type Watch } from '../../core/requests/outcome.ts';
 import type { Dispatch, GetState, RequestAction } from '../../core/requests/types.ts';
@@ -444,15 +444,16 @@ const nftOverride: PathAction = {
 
 const kyc: PathAction = {
   test: starts('kyc'),
-  run: ({ dispatch, getState }) => {
+  run: async ({ dispatch, getState }) => {
+    if (!selectIsUserTradingEnabled(getState()))
+      return showVLBanner({ message: t('account.pleaseLoginAgainToFinishVerification') });
+    // A notification tells that something has happened, and the phone may not have heard what.
+    await dispatch(quietly(getLoginStatus()));
     const application = selectTovraUser(getState())?.kycApplicationStatus;
     const isAmerican = selectTovraRegion(getState()) === TOVRA_REGIONS.TOVRA_US;
-    if (!selectIsUserTradingEnabled(getState()))
-      showVLBanner({ message: t('account.pleaseLoginAgainToFinishVerification') });
-    else if (application === KYCApplicationStatus.SUBMITTED) dispatch(showGlobalDialog('verificationInProgress'));
+    if (application === KYCApplicationStatus.SUBMITTED) dispatch(showGlobalDialog('verificationInProgress'));
     else if (application === KYCApplicationStatus.ACTION_NEEDED) dispatch(showGlobalDialog('kycActionNeeded'));
     else go(isAmerican ? 'Modal_KycStack' : 'Modal_IntlKycStack');
-    return undefined;
   },
 };
 
