@@ -6,11 +6,12 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { answer, startApp, startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
-import type { Changes } from '../core/tovraUser/testing.ts';
+import { type Changes, tokenOf } from '../core/tovraUser/testing.ts';
 import { getAlerts } from '../device/alert.web.ts';
 import { DynamicFeatureModal } from '../rewards/modals/DynamicFeatureModal.tsx';
 import { createSupportTicket } from '../settings/support/actions.ts';
 import { AppUpdateModal } from './dialogs/AppUpdateModal.tsx';
+import { NotificationsModal } from './dialogs/NotificationsModal.tsx';
 import { appLock } from './open/appLock.ts';
 import { goHome, mainNav, mainNavRef } from './open/mainNav.ts';
 import { useRateAppOnPortfolioRefresh } from './open/ratePrompt.ts';
@@ -64,17 +65,26 @@ test.each([
   expect(screen.queryAllByRole('button').map(({ textContent }) => textContent)).toEqual(buttons);
 });
 
-test('an announcement waits until a withdrawal is through', async () => {
+test.each([
+  ['an announcement', DynamicFeatureModal, 'Ok'],
+  ['the second question for notifications', NotificationsModal, 'Notify me'],
+])('%s waits until a withdrawal is through', async (_, Dialog, button) => {
   const app = startApp(async () => answer({}), {
     firebase: { remoteConfigValues: { tovraUSFeatureModalKey: 'REBRAND', tovraFeatureModalKey: 'REBRAND' } },
-    onboarding: { dismissedNotifPrompt: true, dismissedOnboardingPrompt: true, dismissedRebrandModal: false },
+    onboarding: {
+      firstOpen: false,
+      dismissedNotifPrompt: true,
+      dismissedOnboardingPrompt: true,
+      dismissedRebrandModal: false,
+    },
+    tovraUser: { tovraAccessToken: tokenOf({}) },
   } as Changes);
   await showPages(app, 'WithdrawCryptoStack');
-  showPart(app, DynamicFeatureModal);
+  showPart(app, Dialog);
   await settled();
-  expect(screen.queryByRole('button', { name: 'Ok' })).toBeNull();
+  expect(screen.queryByRole('button', { name: button })).toBeNull();
   act(() => goHome());
-  await screen.findByRole('button', { name: 'Ok' });
+  await screen.findByRole('button', { name: button });
 });
 
 test('a rating is asked for once the app is unlocked, and not over a page that somebody has opened', async () => {

@@ -12,6 +12,7 @@ import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { createMounts } from '../../ui/utils/createMounts.ts';
 import { appEvents } from '../open/events.ts';
 import { forgetIntention, requestNotifications, useKnownNotifPermission } from '../open/notificationPermission.ts';
+import { useIsAtHome } from '../open/useIsAtHome.ts';
 
 const useIsMounted = createMounts();
 
@@ -32,17 +33,20 @@ export function NotificationsModal() {
   const [wasAskedBefore] = useState(wasAsked);
   const hasDeclined = useOnboardingValue('dismissedNotifPromptFinal');
   const isFirstStart = useOnboardingValue('firstOpen');
-  const [visible, setVisible] = useState(false);
+  // Who has brought it up.
+  const [caller, setCaller] = useState<'user' | 'app'>();
+  const isAtHome = useIsAtHome();
 
   useEffect(() => {
     if (!status) return;
     if (status === 'granted') {
       if (!wasAsked) dispatch(enableOnboardingKey('dismissedNotifPrompt'));
-    } else if (isSignedIn && wasAskedBefore && !hasDeclined && !isFirstStart) setVisible(true);
+    } else if (isSignedIn && wasAskedBefore && !hasDeclined && !isFirstStart) setCaller((known) => known ?? 'app');
   }, [dispatch, status, isSignedIn, wasAsked, wasAskedBefore, hasDeclined, isFirstStart]);
-  useEffect(() => appEvents.on('showNotificationsModal', () => setVisible(true)), []);
+  useEffect(() => appEvents.on('showNotificationsModal', () => setCaller('user')), []);
 
-  const isItsTurn = useTurn(isFirst && visible && !!status && status !== 'granted');
+  const isWanted = caller === 'user' || (caller === 'app' && isAtHome);
+  const isItsTurn = useTurn(isFirst && isWanted && !!status && status !== 'granted');
 
   const finish = () => {
     dispatch(hideGlobalDialog('notificationsPermissionModal'));
@@ -61,7 +65,7 @@ export function NotificationsModal() {
     finish();
   };
   const decline = () => {
-    setVisible(false);
+    setCaller(undefined);
     forgetIntention();
     finish();
     if (!hasDeclined) dispatch(enableOnboardingKey('dismissedNotifPromptFinal'));
