@@ -7,6 +7,7 @@ import { showScreen } from '../core/store/showScreen.tsx';
 import { answer, startApp, startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
 import type { Changes } from '../core/tovraUser/testing.ts';
+import { signIn } from '../shell/development/signIn.ts';
 import { provideHostedPages } from '../shell/open/hostedPages.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 import { bannerEvent, forgetBanner, getBanner } from '../ui/banners/banner.ts';
@@ -425,6 +426,15 @@ test('the limits hear of the partner as soon as they are looked at', async () =>
   app.sandbox.decide('mara@example.com', 'Accept');
   await act(async () => mainNavRef.goBack());
   await vi.waitFor(() => expect(buttons('Increase limits')).toHaveLength(1));
+});
+
+test('nobody is led to an identity check before the exchange has told whether they are verified', async () => {
+  const app = await startWithSandbox();
+  await app.dispatch(signIn('mara', app.sandbox.codeFor));
+  await showScreen(app, 'Account Limits', { 'Account Limits': AccountLimitsScreen });
+  await press('Enable', 2);
+  await vi.waitFor(() => expect(buttons('Enable')).toEqual([]));
+  await isAt('Account Limits');
 });
 
 test('missing data is completed with a proven phone, each piece asked for once', async () => {

@@ -1,8 +1,13 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { selectMissingPaymentStep } from '../../account/readiness.ts';
 import { useNavToStockVerification } from '../../account/useNavToStockVerification.ts';
 import { environment } from '../../core/environment.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
-import { useAppDispatch } from '../../core/store/hooks.ts';
+import { useAppStore } from '../../core/store/hooks.ts';
+import { getLoginStatus } from '../../core/tovraUser/actions.ts';
+import { KYCLevel } from '../../core/tovraUser/enums.ts';
+import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
@@ -13,17 +18,31 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, radius, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useIsInFront } from '../../ui/utils/useIsInFront.ts';
 import { LimitRow } from './LimitRow.tsx';
 import type { Limits, Step } from './limits.ts';
 import { useTovraLoginStatusCallback } from './useTovraLoginStatusCallback.ts';
 
 function useOpenStep(isAmerican: boolean) {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const verifyForStocks = useNavToStockVerification();
-  return (step: Step) => {
+  const isInFront = useIsInFront();
+  const [isAsking, setIsAsking] = useState(false);
+  const verify = useAsyncCallbackWithLock(async () => {
+    // Until the exchange has told who somebody is, those who are verified pass for newcomers.
+    if (!selectTovraUser(getState())) {
+      setIsAsking(true);
+      const { error } = await dispatch(getLoginStatus());
+      setIsAsking(false);
+      if (error || !isInFront() || selectMissingPaymentStep(getState(), KYCLevel.TWO) !== 'verification') return;
+    }
+    mainNav.navigate(isAmerican ? 'Modal_KycStack' : 'Modal_IntlKycStack');
+  });
+  const openStep = (step: Step) => {
     switch (step) {
       case 'verification':
-        return mainNav.navigate(isAmerican ? 'Modal_KycStack' : 'Modal_IntlKycStack');
+        return verify();
       case 'stockVerification':
         return verifyForStocks();
       case 'kycActionNeeded':
@@ -33,6 +52,7 @@ function useOpenStep(isAmerican: boolean) {
         return mainNav.navigate(step);
     }
   };
+  return [openStep, isAsking] as const;
 }
 
 interface Props {
@@ -46,7 +66,7 @@ export function LimitsList({ limits, isAmerican = false, onRefresh }: Props) {
   const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   const { t } = useLocale();
   const [refresh, isRefreshing] = useTovraLoginStatusCallback();
-  const openStep = useOpenStep(isAmerican);
+  const [openStep, isAsking] = useOpenStep(isAmerican);
   const { trading, isLimited, higherLimits, stocks, resubmit, button } = limits;
   const refreshAll = () => {
     onRefresh?.();
@@ -97,7 +117,12 @@ export function LimitsList({ limits, isAmerican = false, onRefresh }: Props) {
       {button && (
         <View style={styles.button}>
           {button.press ? (
-            <Button variant={button.isUrgent ? 'secondary' : 'primary'} onPress={open(button.press)}>
+            <Button
+              variant={button.isUrgent ? 'secondary' : 'primary'}
+              loading={isAsking}
+              loadingText={t('loading...')}
+              onPress={open(button.press)}
+            >
               {t(button.text)}
             </Button>
           ) : (
