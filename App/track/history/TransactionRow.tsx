@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { PriceDeltaType } from '../../core/settings/constants.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectExchangeCurrencyCoinId, selectPriceThunk } from '../../markets/prices/selectors.ts';
@@ -95,7 +96,7 @@ interface CounterAmountProps extends Pick<React.ComponentProps<typeof Transactio
 function CounterAmount({ word, quantity, coin }: CounterAmountProps) {
   const { text2 } = useThemeColors();
   return (
-    <VLText textStyle="xs" color={text2} numberOfLines={1}>
+    <VLText textStyle="xs" color={text2} textAlign="right" numberOfLines={2} style={styles.counter}>
       {`${word} `}
       <QuantityText textStyle="xs" color={text2} quantity={quantity} displayCoin={coin} isFiat={coin?.fiat} />
     </VLText>
@@ -168,3 +169,5 @@ function TradeFigures({ transaction, lastPrice, priceDeltaType, isBuy }: Transac
     </>
   );
 }
+
+const styles = StyleSheet.create({ counter: { flexShrink: 1 } });

@@ -54,7 +54,7 @@ export function TransactionSummary({
       )}
       <View style={styles.texts}>
         <View style={styles.line}>
-          <VLText textStyle="pBold" color={foreground} numberOfLines={1} style={styles.start}>
+          <VLText textStyle="pBold" color={foreground} numberOfLines={2} style={styles.start}>
             {title}
           </VLText>
           <QuantityText
@@ -67,7 +67,7 @@ export function TransactionSummary({
           />
         </View>
         <View style={styles.line}>
-          <VLText textStyle="xs" color={text2} numberOfLines={1} style={styles.start}>
+          <VLText textStyle="xs" color={text2} numberOfLines={2} style={styles.start}>
             {caption ?? formatDateTime(toTime(dateTransacted), 'MMM DD, YYYY hh:mm a')}
           </VLText>
           {counterAmount}

@@ -59,7 +59,12 @@ export function HistoryState({ state }: { state: TransferState | undefined }) {
   if (!state) return null;
   return (
     // Both colours are weak on white.
-    <VLText textStyle={theme === light ? 'smallBold' : 'small'} color={state.isBad ? down : color8} numberOfLines={1}>
+    <VLText
+      textStyle={theme === light ? 'smallBold' : 'small'}
+      color={state.isBad ? down : color8}
+      textAlign="right"
+      numberOfLines={2}
+    >
       {t(state.text, state.values)}
     </VLText>
   );

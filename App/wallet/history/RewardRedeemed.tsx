@@ -17,7 +17,7 @@ export function RewardRedeemed({ transaction: { time, data } }: { transaction: W
       coin={useTovraCoinBySymbol(quoteCurrency)}
       size={size * price}
     >
-      <VLText textStyle="small" color={text2} numberOfLines={1}>
+      <VLText textStyle="small" color={text2} textAlign="right" numberOfLines={2}>
         {t('rewards.withNPoints', { n: formatNumber(size) })}
       </VLText>
     </HistoryLine>

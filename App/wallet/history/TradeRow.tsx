@@ -47,7 +47,7 @@ export function TradeRow({ transaction }: { transaction: WalletTransaction }) {
       size={main.size}
       onPress={share}
     >
-      <VLText textStyle="small" color={text2} numberOfLines={1} style={tabular}>
+      <VLText textStyle="small" color={text2} textAlign="right" numberOfLines={2} style={tabular}>
         {preposition ? `${t(preposition)} ` : ''}
         <CoinAmount coin={coins[other.coin]}>{other.size}</CoinAmount>
       </VLText>
