@@ -21,10 +21,11 @@ const indicator = () => screen.queryByText('Establishing exchange connection');
 const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
 
 function open(sync: PortfolioSync) {
-  const server = { sync };
+  const server = { sync, isDown: false };
   const sent: string[] = [];
   const store = startApp(async (address) => {
     sent.push(address.slice(address.indexOf('/portfolios')));
+    if (server.isDown) return answer({}, 503);
     if (address.endsWith('/watches')) return answer({ coinWatches: [watchOf('btc')] });
     return answer({ portfolio: portfolioOf('p', { portfolioSyncs: [server.sync] }) });
   });
@@ -54,13 +55,16 @@ test('a first import is followed to its end, and what it brought is loaded', asy
 });
 
 test('a later import of a known connection is followed only when it was just asked for', async () => {
-  const { sent, unmount } = open({ ...importing, lastSyncDate: '2024-01-01' });
+  const { server, sent, unmount } = open({ ...importing, lastSyncDate: '2024-01-01' });
   expect(indicator()).toBeNull();
   act(() => appEvents.emit('newExchangeConnection', { portfolioId: 'other' }));
   expect(indicator()).toBeNull();
   act(() => appEvents.emit('newExchangeConnection', { portfolioId: 'p' }));
+  // Who hears nothing of it does not know that it is over.
+  server.isDown = true;
+  await pass(11);
   expect(indicator()).toBeTruthy();
   unmount();
-  await pass(30);
-  expect(sent).toEqual([]);
+  await pass(60);
+  expect(sent).toEqual(['/portfolios/p']);
 });
