@@ -16,7 +16,10 @@ config.resolver.resolveRequest = (context, name, platform) =>
     platform,
   );
 
-/** A module runs when something of it is first used: most of the app is not needed for its first screen. */
+/**
+ * A module runs when something of it is first used: most of the app is not needed for its first screen. One that has to run
+ * before is imported for that alone, without a name (App/shell/Root.tsx).
+ */
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...about) => {
   const options = await getTransformOptions(...about);
