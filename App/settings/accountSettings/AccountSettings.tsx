@@ -7,7 +7,7 @@ import { VLEvent } from '../../core/analytics/events.ts';
 import { InvestTabDenominationModes } from '../../core/appSettings/types.ts';
 import { APP_STORE_URL } from '../../core/constants.ts';
 import { environment } from '../../core/environment.ts';
-import { codePushVersion } from '../../core/requests/exchange.ts';
+import { codePushVersion, unasked } from '../../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { changeAppTheme, updateHideBalancesMode } from '../../core/settings/actions.ts';
 import { selectHideBalancesMode, selectTheme } from '../../core/settings/selectors.ts';
@@ -48,7 +48,7 @@ export function AccountSettings() {
   useLoadUserDocuments();
   useFocusEffect(
     useCallback(() => {
-      if (session !== null) void dispatch(getSwipeStatus());
+      if (session !== null) void dispatch(unasked(getSwipeStatus()));
     }, [dispatch, session]),
   );
   return (

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useNftWalletEnabled } from '../../core/region/gates.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import {
@@ -49,7 +50,7 @@ export function WalletSectionList() {
   const session = useAppSelector(selectSignedInExchangeSession);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each platform has a gallery of its own.
   useEffect(() => {
-    if (session !== null) dispatch(getNFTBalances());
+    if (session !== null) dispatch(unasked(getNFTBalances()));
   }, [dispatch, session, region]);
 
   /** Before, the tab shows a skeleton: here the load has failed. */
