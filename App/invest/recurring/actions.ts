@@ -52,29 +52,38 @@ export const updateRecurringPlan = ({
     types: requestOf(types, 'UPDATE_RECURRING_PLAN', { failure: withoutBanner }),
   });
 
+const readPlans = (query: object, success: object) =>
+  createTovraRSAA<TovraAnswer<RecurringPlan[]>>({
+    endpoint: path,
+    query,
+    types: requestOf(types, 'GET_RECURRING_PLANS', { success }),
+  });
+
 /** The names that `toPlan` gives end with the moment. */
 const isOwnName = (name = '') => /-\d{13}$/.test(name);
 
 /**
  * When a connection breaks, phones and browsers may send a request again by themselves, and the exchange makes the plan a
- * second time: each of them would buy. Where ending the second one fails, the next reading does it.
+ * second time: each of them would buy. Where ending the second one fails, the next reading does it; or the network has
+ * repeated that as well, and the plan is gone: who still sees two of them would end the other one.
  */
 const endRepeatedPlans = ({ payload }: { payload?: TovraAnswer<RecurringPlan[]> }, dispatch: Dispatch) => {
   const names = new Set<string | undefined>();
+  const end = async (recurringPlanId: RecurringPlan['id']) => {
+    const ended = await dispatch(
+      quietly(updateRecurringPlan({ recurringPlanId, status: RecurringPlanStatus.DELETED })),
+    );
+    if (ended.error) await dispatch(quietly(readPlans({}, {})));
+  };
   for (const { id, name, status } of payload?.result ?? []) {
     if (status === RecurringPlanStatus.DELETED || !isOwnName(name)) continue;
-    if (names.has(name))
-      void dispatch(quietly(updateRecurringPlan({ recurringPlanId: id, status: RecurringPlanStatus.DELETED })));
+    if (names.has(name)) void end(id);
     names.add(name);
   }
 };
 
 export const getRecurringPlans = (limit?: number, start_time?: number, end_time?: number) =>
-  createTovraRSAA<TovraAnswer<RecurringPlan[]>>({
-    endpoint: path,
-    query: { limit, start_time, end_time },
-    types: requestOf(types, 'GET_RECURRING_PLANS', { success: { requestSideEffect: endRepeatedPlans } }),
-  });
+  readPlans({ limit, start_time, end_time }, { requestSideEffect: endRepeatedPlans });
 
 export const getRecurringDepositHistory = (limit?: number, start_time?: number, end_time?: number) =>
   createTovraRSAA<TovraAnswer<unknown[]>>({

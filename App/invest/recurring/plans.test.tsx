@@ -107,6 +107,14 @@ test('a plan that the network has made twice is ended at the next look, if not a
   expect(names()).toHaveLength(4);
   await app.dispatch(getRecurringPlans());
   await vi.waitFor(() => expect(names().sort()).toEqual([own, 'Savings', 'Savings']));
+
+  // The network repeats the end of another one, too, and the app hears that there is no such plan.
+  await app.dispatch(createRecurringPlan({ ...plan, name: own }));
+  spoil(app, `POST /com/api/ach/recurring_plans/${app.sandbox.db.all('plan').at(-1)?.id}`, 'twice');
+  await app.dispatch(getRecurringPlans());
+  const shown = () =>
+    Object.values(selectRecurringPlansById(app.getState())).filter(({ status }) => status === 'enabled');
+  await vi.waitFor(() => expect(shown()).toHaveLength(3));
   expect(banners).toEqual([]);
 });
 
