@@ -149,6 +149,8 @@ describe('dates', () => {
     ['D MMMM', 'ru', '5 марта'],
     ['MMMM YYYY', 'ru', 'март 2026 г.'],
     ['YYYY', 'th', '2026'],
+    // Begins on the left, as the app does.
+    ['MMM D, YYYY', 'ar', '\u200e5 مارس 2026'],
     ['[on] MMM', 'xx', 'on Mar'],
   ])('%s in %s is %s', (format, language, text) => {
     expect(startOn(['en']).formatDateTime(moment, format, language)).toBe(text);

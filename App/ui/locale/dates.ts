@@ -79,6 +79,9 @@ export function toDate(value: DateValue): Date {
   return Number.isNaN(date.getTime()) ? new Date(value) : date;
 }
 
+/** Arabic and Hebrew letters. A text that begins with them is set to the right, also in rows that begin on the left. */
+const fromTheRight = /[\u200f\u05d0-\u05ea\u0620-\u064a\u0671-\u06d3]/;
+
 const pad = (part: number, length: number) => String(part).padStart(length, '0');
 
 /**
@@ -105,7 +108,7 @@ export function formatDate(value: DateValue, format: string, locale: string): st
   const dayPeriod = () => part('dayPeriod', { hour: 'numeric', hour12: true });
 
   const local = /^en\b/.test(locale) ? format : toLocalOrder(format, locale, date);
-  return local.replace(tokens, (token, literal?: string) => {
+  const text = local.replace(tokens, (token, literal?: string) => {
     if (literal !== undefined) return literal;
     const whole = wholes[token];
     if (whole) return fixSpaceChars(whole.map((options) => formatterOf(locale, options).format(date)).join(' '));
@@ -150,4 +153,5 @@ export function formatDate(value: DateValue, format: string, locale: string): st
         return dayPeriod().toUpperCase();
     }
   });
+  return fromTheRight.test(text) ? `\u200e${text}` : text;
 }
