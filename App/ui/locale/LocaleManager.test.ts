@@ -97,6 +97,12 @@ describe('a change', () => {
     expect(manager.getLocalizedCountryName('')).toBe('');
     expect(manager.getLocaleState().getLocalizedCountriesList()[0]).toEqual(['AFG', 'Afghanistan']);
   });
+
+  it('keeps Thai words together that no dictionary knows', async () => {
+    const manager = startOn(['en']);
+    await manager.setAppLanguage('th');
+    expect(manager.t('crypto')).toBe('ค\u2060ริ\u2060ป\u2060โต');
+  });
 });
 
 it('puts stored values into input fields, and takes typed ones back', () => {

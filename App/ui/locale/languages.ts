@@ -1,5 +1,6 @@
 import en from '../../locales/en.json';
 import enLegacy from '../../locales/en.legacy.json';
+import { holdThaiWords } from './thaiWords.ts';
 
 type Catalogue = Record<string, string>;
 export interface Catalogues {
@@ -65,6 +66,9 @@ const catalogueLoaders: Record<string, () => Arrival> = {
 
 const loaded = new Set(['en']);
 
+const withWholeWords = (code: string, texts: Catalogue): Catalogue =>
+  code === 'th' ? Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, holdThaiWords(text)])) : texts;
+
 /** True when new texts came. */
 export async function loadLanguage(code: string): Promise<boolean> {
   const load = loaded.has(code) ? undefined : catalogueLoaders[code];
@@ -72,8 +76,8 @@ export async function loadLanguage(code: string): Promise<boolean> {
   const [balance, vellarin] = await load();
   loaded.add(code);
   localeResources[code] = {
-    balance: { ...localeResources[code]?.balance, ...balance.default },
-    vellarin: vellarin.default,
+    balance: { ...localeResources[code]?.balance, ...withWholeWords(code, balance.default) },
+    vellarin: withWholeWords(code, vellarin.default),
   };
   return true;
 }
