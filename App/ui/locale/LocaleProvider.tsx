@@ -13,6 +13,8 @@ const subscribe = (onChange: () => void) => {
 };
 const getState = () => LocaleManager.singleton.state;
 
+const wordBreaks: Record<string, string> = { ko: 'keep-all', ja: 'auto-phrase' };
+
 export function LocaleProvider({ children }: { children?: ReactNode }) {
   const dispatch = useAppDispatch();
   const state = useSyncExternalStore(subscribe, getState, getState);
@@ -32,8 +34,8 @@ export function LocaleProvider({ children }: { children?: ReactNode }) {
   useEffect(() => {
     if (process.env.EXPO_OS !== 'web') return;
     document.documentElement.lang = state.appLanguage;
-    // A browser breaks Korean lines anywhere, its readers only between words.
-    document.documentElement.style.wordBreak = state.appLanguage === 'ko' ? 'keep-all' : '';
+    // A browser breaks Korean and Japanese lines anywhere, their readers only between words and phrases.
+    document.documentElement.style.wordBreak = wordBreaks[state.appLanguage] ?? '';
   }, [state.appLanguage]);
 
   return <LocaleContext value={state}>{children}</LocaleContext>;
