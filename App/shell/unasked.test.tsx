@@ -9,7 +9,10 @@ import { getLoginStatus } from '../core/tovraUser/actions.ts';
 import { type Changes, tokenOf } from '../core/tovraUser/testing.ts';
 import { getAlerts } from '../device/alert.web.ts';
 import { DynamicFeatureModal } from '../rewards/modals/DynamicFeatureModal.tsx';
+import { AccountSettings } from '../settings/accountSettings/AccountSettings.tsx';
 import { createSupportTicket } from '../settings/support/actions.ts';
+import { forgetBanner, getBanner } from '../ui/banners/banner.ts';
+import { WalletTab } from '../wallet/walletTab/WalletTab.tsx';
 import { AppUpdateModal } from './dialogs/AppUpdateModal.tsx';
 import { NotificationsModal } from './dialogs/NotificationsModal.tsx';
 import { appLock } from './open/appLock.ts';
@@ -142,4 +145,17 @@ test.each([
   expect(routes()).toEqual(['Home', 'CoinView', flow, 'CoinView']);
   act(() => goHome());
   await waitFor(() => expect(routes()).toEqual(['Home', 'Modal_SettingsStack']));
+});
+
+test.each([
+  ['Wallet tab', WalletTab, 'nft/GET_NFT_BALANCES_FAILURE'],
+  ['settings', AccountSettings, 'tovraUser/GET_SWIPE_STATUS_FAILURE'],
+])('the %s open without a banner while the exchange is down', async (_, Page, last) => {
+  forgetBanner();
+  const app = await startWithSandbox({ person: 'mara' });
+  app.sandbox.faults.push({ match: ' /com/', kind: 'fail' });
+  await showScreen(app, 'Page', { Page });
+  await waitFor(() => expect(app.actions.map(({ type }) => type)).toContain(last));
+  await settled();
+  expect(getBanner()).toBeUndefined();
 });

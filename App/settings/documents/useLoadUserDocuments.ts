@@ -1,9 +1,13 @@
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 import { getUserDocumentCategories, getUserDocuments } from './actions.ts';
 
-/** Asks for the lists when the page opens, and again for whoever signs in while it is open. */
+/**
+ * Asks for the lists when the page opens, and again for whoever signs in while it is open. Where they are shown, the page
+ * says itself that they have not come.
+ */
 export function useLoadUserDocuments() {
   const dispatch = useAppDispatch();
-  return usePersonalLoad(() => [dispatch(getUserDocumentCategories()), dispatch(getUserDocuments())]);
+  return usePersonalLoad(() => [dispatch(unasked(getUserDocumentCategories())), dispatch(unasked(getUserDocuments()))]);
 }

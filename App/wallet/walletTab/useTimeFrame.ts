@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { PortfolioTimeframes } from '../enums.ts';
@@ -15,11 +16,12 @@ export function useTimeFrame() {
   const timeframe = useAppSelector(selectPortfolioTimeframe);
   const known = useAppSelector(selectPortfolioValuesTimeframe);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each span has values of its own.
   useEffect(() => {
     if (session === null) return;
     let isCurrent = true;
-    dispatch(getPortfolioSnapShot()).then(({ error }) => {
+    const before = selectPortfolioValuesTimeframe(getState());
+    const isChosen = before !== null && before !== timeframe;
+    dispatch(isChosen ? getPortfolioSnapShot() : unasked(getPortfolioSnapShot())).then(({ error }) => {
       const stored = selectPortfolioValuesTimeframe(getState());
       if (isCurrent && error && stored) dispatch(updatePortfolioTimeframe(stored));
     });
