@@ -12,9 +12,8 @@ export interface VLTextProps extends ComponentProps<typeof PlatformText> {
 
 /** The app's text. It keeps its named size whatever the phone's text size, and the caller's style wins. */
 export function VLText({ textStyle, color, textAlign, style, ...rest }: VLTextProps) {
-  const base = (color || textAlign || textStyle) && [
-    { color, textAlign },
-    textStyle && [textStyles[textStyle], scriptStyle(textStyle, rest.children)],
-  ];
-  return <PlatformText allowFontScaling={false} {...rest} style={base ? [base, style] : style} />;
+  const base = (color || textAlign || textStyle) && [{ color, textAlign }, textStyle && textStyles[textStyle]];
+  const whole = base ? [base, style] : style;
+  const script = scriptStyle(textStyle, whole, rest.children);
+  return <PlatformText allowFontScaling={false} {...rest} style={script ? [whole, script] : whole} />;
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import type { TextStyle } from 'react-native';
-import { lightFaces, type TextStyleName, textStyles } from './textStyles.ts';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { textOf } from './textOf.ts';
+import { lightFaces, type TextStyleName } from './textStyles.ts';
 
 const thai = /[\u0E00-\u0E7F]/;
 /** Thai, Korean, Japanese and Chinese: the app's faces lack them, and the system's letters step in, without a weight. */
@@ -13,9 +14,9 @@ const heavy: TextStyle = { fontWeight: '700' };
 const raise = ({ fontSize = 0, lineHeight }: TextStyle) =>
   lineHeight ? { lineHeight: Math.max(lineHeight, Math.ceil(fontSize * 1.45)) } : undefined;
 
-/** What a text needs beyond its named style for the letters that it is written in. */
-export function scriptStyle(name: TextStyleName, children: ReactNode) {
-  const text = Array.isArray(children) ? children.filter((part) => typeof part === 'string').join('') : children;
-  if (typeof text !== 'string' || !foreign.test(text)) return undefined;
-  return [!lightFaces.includes(name) && heavy, thai.test(text) && raise(textStyles[name])];
+/** What a text needs beyond its whole style, a caller's line height included, for the letters that it is written in. */
+export function scriptStyle(name: TextStyleName | undefined, style: StyleProp<TextStyle>, children: ReactNode) {
+  const text = textOf(children);
+  if (!foreign.test(text)) return undefined;
+  return [name && !lightFaces.includes(name) && heavy, thai.test(text) && raise(StyleSheet.flatten(style) ?? {})];
 }

@@ -25,3 +25,13 @@ it.each([
   const { fontWeight, lineHeight } = getComputedStyle(screen.getByText(text));
   expect([fontWeight, Number.parseInt(lineHeight, 10) >= least]).toEqual([weight, true]);
 });
+
+it('gives a text the same for what stands inside it, whatever line height the caller wants', () => {
+  render(
+    <VLText textStyle="H4" style={{ lineHeight: 24 }}>
+      <VLText>ตกลง</VLText>
+    </VLText>,
+  );
+  const { fontWeight, lineHeight } = getComputedStyle(screen.getByText('ตกลง').parentElement as Element);
+  expect([fontWeight, lineHeight]).toEqual(['700', '32px']);
+});
