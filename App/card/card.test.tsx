@@ -12,11 +12,11 @@ import { signIn } from '../shell/development/signIn.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 import { bannerEvent, getBanner } from '../ui/banners/banner.ts';
 import { PortalProvider } from '../ui/utils/Portal.tsx';
-import { VerarovoRirozEdazEvora } from './activation/VerarovoRirozEdazEvora.tsx';
-import { ZodureRerozEduVivuv } from './activation/ZodureRerozEduVivuv.tsx';
-import { RoverIvorazed } from './overview/RoverIvorazed.tsx';
+import { VerarovoRirozEdazEvora } from './activation/ActivationStack.tsx';
+import { ZodureRerozEduVivuv } from './activation/PinChangeStack.tsx';
+import { RoverIvorazed } from './overview/CardPage.tsx';
 import { createSignupForm, findNextStep, type SwipeSignupForm } from './signup/application.ts';
-import { Roriv_AvadaZuzov } from './signup/Roriv_AvadaZuzov.tsx';
+import { Roriv_AvadaZuzov } from './signup/SignupStack.tsx';
 import { apply } from './signup/submission.ts';
 
 const approved = { '/api/swipe/status': { submitted: true, approved: true } };

@@ -3,10 +3,10 @@ import { CameraPermissionPromptModal } from '../shell/open/CameraPermissionPromp
 import { useForm } from '../ui/form/useForm.ts';
 import type { GlyphName } from '../ui/icons/glyphs.ts';
 import { useLocale } from '../ui/locale/context.ts';
+import { ChoicePage } from '../ui/pages/ChoicePage.tsx';
+import { KYCRow } from '../ui/rows/KYCRow.tsx';
 import { useModalState } from '../ui/utils/useModalState.ts';
-import { ChoicePage } from './ChoicePage.tsx';
 import { GovIdDoc, ProofOfAddress } from './enums.ts';
-import { KYCRow } from './KYCRow.tsx';
 
 type DocumentKind = [icon: GlyphName, kind: string, text: string];
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { NavigatorWrapper } from '../shell/open/NavigatorWrapper.tsx';
 import { FormProvider } from '../ui/form/FormProvider.tsx';
 import type { FormValues } from '../ui/form/values.ts';
+import { NavigatorWrapper } from '../ui/screens/NavigatorWrapper.tsx';
 import { useClosesWithPerson } from '../ui/utils/useClosesWithPerson.ts';
 import { KycErrorModal } from './KycErrorModal.tsx';
 import { KycErrorProvider } from './kycError.ts';

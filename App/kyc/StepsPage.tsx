@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '../ui/locale/context.ts';
 import { FormPage } from '../ui/pages/FormPage.tsx';
+import { NumberedList } from '../ui/text/NumberedList.tsx';
 import type { ThemeColors } from '../ui/theme/palettes.ts';
 import { useThemedStyles } from '../ui/theme/useThemedStyles.ts';
-import { NumberedList } from './NumberedList.tsx';
 
 interface Props {
   title: string;

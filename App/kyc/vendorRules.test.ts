@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { KYCApplicationStatus as Application, DagStatus, KYCLevel } from '../core/tovraUser/enums.ts';
+import { readPlace } from '../ui/pages/place.ts';
 import type { AddressComponent } from '../vendors/places.ts';
-import { readPlace } from './address/place.ts';
 import { findMissingPiece, judgeAdditional, type Known, toAdditionalInfo } from './docs/additional.ts';
 import { findMissingDoc } from './docs/pages.ts';
 import { initialIntlKycForm } from './intl/pages.ts';

@@ -4,7 +4,7 @@ import { AuthModalContext } from '../account/AuthModalContext.ts';
 import { FundAccountProvider } from '../deposit/options/FundAccountProvider.tsx';
 import { AlertHost } from '../device/AlertHost';
 import { FirstRunCover } from '../rewards/modals/FirstRunCover.tsx';
-import { RuvizUzededaveDivovProvider } from '../rewards/modals/RuvizUzededaveDivovProvider.tsx';
+import { RuvizUzededaveDivovProvider } from '../rewards/modals/SwipeMarketingProvider.tsx';
 import { useIsFirstRun } from '../rewards/modals/useIsFirstRun.ts';
 import { ReferralLinkProvider } from '../rewards/referral/ReferralLinkProvider.tsx';
 import { SecurityGate } from '../settings/appLock/SecurityGate.tsx';

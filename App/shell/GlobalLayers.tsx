@@ -3,7 +3,7 @@ import { FundAccountModal } from '../deposit/options/FundAccountModal.tsx';
 import { VisitedSiteCleaner } from '../kyc/jp/VisitedSiteCleaner.tsx';
 import { DynamicFeatureModal } from '../rewards/modals/DynamicFeatureModal.tsx';
 import { FirstRunModal } from '../rewards/modals/FirstRunModal.tsx';
-import { RuvizUzededaveDivov } from '../rewards/modals/RuvizUzededaveDivov.tsx';
+import { RuvizUzededaveDivov } from '../rewards/modals/SwipeMarketingModal.tsx';
 import { VLBanner } from '../ui/banners/VLBanner.tsx';
 import { PromptOverlay } from '../ui/modals/PromptOverlay.tsx';
 import { type createPortal, PortalHost } from '../ui/utils/Portal.tsx';

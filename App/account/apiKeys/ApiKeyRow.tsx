@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import type { ApiKeyRecord } from '../../core/tovraUser/types.ts';
-import { normalizeIsoDate } from '../../markets/dates.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';

@@ -1,10 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUser, selectTovraUserNeedsPasswordReset } from '../../core/tovraUser/selectors.ts';
-import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
-import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { FormProvider } from '../../ui/form/FormProvider.tsx';
 import { CheckVerificationEmail } from '../../ui/pages/CheckVerificationEmail.tsx';
+import { NavigatorWrapper } from '../../ui/screens/NavigatorWrapper.tsx';
+import { ScreenLayout } from '../../ui/screens/ScreenLayout.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';

@@ -1,11 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { selectTovraUserNeedsMFAReset } from '../../core/tovraUser/selectors.ts';
-import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
-import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { FormProvider } from '../../ui/form/FormProvider.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
+import { NavigatorWrapper } from '../../ui/screens/NavigatorWrapper.tsx';
+import { ScreenLayout } from '../../ui/screens/ScreenLayout.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';

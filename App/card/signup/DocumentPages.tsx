@@ -2,9 +2,9 @@ import { DocumentPage, proofsOfAddress } from '../../kyc/DocumentPage.tsx';
 import { ProofOfAddress as Proof } from '../../kyc/enums.ts';
 import { SelfiePage } from '../../kyc/intl/SelfiePage.tsx';
 import { VerifyIdentityPage } from '../../kyc/intl/VerifyIdentityPage.tsx';
-import { PhotoCheck, PhotoPage, SelfiePhotoPage } from '../../kyc/PhotoPages.tsx';
 import { StripeKycPage } from '../../kyc/vendors/StripeKycPage.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { PhotoCheck, PhotoPage, SelfiePhotoPage } from '../../ui/pages/PhotoPages.tsx';
 import { useSignupNavigation } from './pages.ts';
 import { useNavNextSwipeInput } from './useNavNextSwipeInput.ts';
 

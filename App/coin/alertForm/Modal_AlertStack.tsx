@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import { SelectionSheet } from '../../track/selection/SelectionSheet.tsx';
+import { NavigatorWrapper } from '../../ui/screens/NavigatorWrapper.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { AlertForm } from './AlertForm.tsx';

@@ -1,6 +1,6 @@
 import { isToday } from 'date-fns/isToday';
 import { StyleSheet, View } from 'react-native';
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import { PHONE_MEETS_HEIGHT_REQS } from '../../track/transactionInputs/phoneHeight.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';

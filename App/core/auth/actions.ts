@@ -112,7 +112,7 @@ export const loginWithTwoFactor = ({ region, tfa }: { region?: TOVRA_REGIONS; tf
     isStoredFirst: true,
   });
 
-const isRefusal = (status: number | undefined) => status === 401 || status === 403;
+const isTokenRefused = (status: number | undefined) => status === 401 || status === 403;
 
 /** Nothing is sent before the device is registered. When that is given up, what waited for it fails. */
 const isHeldBack = (state: RootState) =>
@@ -128,7 +128,7 @@ const requestLogout = () =>
       {
         type: types.AUTH_LOGOUT_FAILURE,
         meta: (_action: RequestAction, state: RootState, response?: Response) =>
-          isRefusal(response?.status) || isHeldBack(state) ? { requestSideEffectOptOutOfDefaultCases: true } : {},
+          isTokenRefused(response?.status) || isHeldBack(state) ? { requestSideEffectOptOutOfDefaultCases: true } : {},
       },
     ],
     isStoredFirst: true,
@@ -148,7 +148,7 @@ export const logout = (): Thunk<Promise<Action>> => async (dispatch, getState) =
     if (outcome.error) {
       // The server no longer knows the token: there is nothing left to sign out of. And nobody is locked in with one on
       // which it always fails.
-      const isRefused = outcome.payload.name === 'ApiError' && isRefusal(outcome.payload.status);
+      const isRefused = outcome.payload.name === 'ApiError' && isTokenRefused(outcome.payload.status);
       if (!isRefused && !isHeldBack(getState())) return outcome;
       await signOutHere();
     }

@@ -1,4 +1,4 @@
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../dates.ts';
 import type { BannerRecord, Banners, DateField, StoredBanner } from './types.ts';
 
 /** An absent date is the start of 1970; one that cannot be read is NaN, which no comparison lets through. */

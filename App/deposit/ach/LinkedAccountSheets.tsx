@@ -15,6 +15,8 @@ import { IconWithCircle } from '../../ui/controls/IconWithCircle.tsx';
 import type { GlyphName } from '../../ui/icons/glyphs.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
+import { SheetTitle } from '../../ui/modals/SheetTitle.tsx';
+import { OptionRow } from '../../ui/rows/OptionRow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -27,9 +29,7 @@ import {
   selectCircleCards,
 } from '../../wallet/wallets/selectors.ts';
 import { useSelectCardById } from '../../wallet/wallets/useSelectCardById.ts';
-import { OptionRow } from '../options/OptionRow.tsx';
 import { useGetCircleCreditCardSupport } from '../options/paymentRails.ts';
-import { SheetTitle } from '../options/SheetTitle.tsx';
 import { loadAchAccounts } from './accounts.ts';
 import { findAchTask } from './LinkedAccountRow.tsx';
 import { nameAccount } from './pages.ts';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { AddressAutocompletePage } from '../../kyc/address/AddressAutocompletePage.tsx';
-import { ProcessingPage } from '../../kyc/ProcessingPage.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { AddressAutocompletePage } from '../../ui/pages/AddressAutocompletePage.tsx';
 import { AddressFormPage } from '../../ui/pages/AddressFormPage.tsx';
+import { ProcessingPage } from '../../ui/pages/ProcessingPage.tsx';
 import { useSubmitCreateCircleCard } from './useSubmitCreateCircleCard.ts';
 
 /** While the exchange takes the card. */

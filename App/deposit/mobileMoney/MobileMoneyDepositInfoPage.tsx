@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '../../core/store/hooks.ts';
-import { NumberedList } from '../../kyc/NumberedList.tsx';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { NumberedList } from '../../ui/text/NumberedList.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, radius, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';

@@ -10,12 +10,12 @@ import { useForm } from '../../ui/form/useForm.ts';
 import { SearchBar } from '../../ui/inputs/SearchBar.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
+import { SheetTitle } from '../../ui/modals/SheetTitle.tsx';
 import { CoinRow } from '../../ui/rows/CoinRow.tsx';
 import { PickerRow } from '../../ui/rows/PickerRow.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { type CoinFilter, listCoins } from './pickerLists.ts';
-import { SheetTitle } from './SheetTitle.tsx';
 
 interface Choice extends CoinFilter {
   dismiss: () => void;

@@ -11,7 +11,9 @@ import type { mainNav } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { SheetTitle } from '../../ui/modals/SheetTitle.tsx';
 import { Divider } from '../../ui/rows/Divider.tsx';
+import { OptionRow } from '../../ui/rows/OptionRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
@@ -25,8 +27,6 @@ import { FiatLine } from './FiatLine.tsx';
 import { FiatSelectorModal } from './FiatSelectorModal.tsx';
 import { FiatStableCoinRow } from './FiatStableCoinRow.tsx';
 import { toRowFiat, useChosenFiat } from './fiat.ts';
-import { OptionRow } from './OptionRow.tsx';
-import { SheetTitle } from './SheetTitle.tsx';
 import { useLoadOptions } from './useLoadOptions.ts';
 import { WireRows } from './WireFundingOptionRow.tsx';
 

@@ -4,9 +4,9 @@ import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraState } from '../../core/tovraUser/selectors.ts';
 import { LeaveConfirmation } from '../../kyc/LeaveConfirmation.tsx';
 import { hostedPages } from '../../shell/open/hostedPages.ts';
-import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import type { RootRoutes } from '../../shell/open/routes.ts';
-import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { NavigatorWrapper } from '../../ui/screens/NavigatorWrapper.tsx';
+import { ScreenLayout } from '../../ui/screens/ScreenLayout.tsx';
 import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
 import { DepositPage } from './DepositPage.tsx';
 

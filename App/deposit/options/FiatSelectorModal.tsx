@@ -4,10 +4,10 @@ import { selectTovraUserPreferredDepositFiat } from '../../core/tovraUser/select
 import { useTovraFiatCoins } from '../../invest/useTovraFiatCoins.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
+import { SheetTitle } from '../../ui/modals/SheetTitle.tsx';
 import { CoinRow } from '../../ui/rows/CoinRow.tsx';
 import { PickerRow } from '../../ui/rows/PickerRow.tsx';
 import { listFiats } from './pickerLists.ts';
-import { SheetTitle } from './SheetTitle.tsx';
 
 interface Choice {
   dismiss: () => void;

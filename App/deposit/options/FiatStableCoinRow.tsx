@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { lookUp } from '../../core/data.ts';
 import type { mainNav } from '../../shell/open/mainNav.ts';
-import { OptionRow } from './OptionRow.tsx';
+import { OptionRow } from '../../ui/rows/OptionRow.tsx';
 
 interface Props {
   assetSymbol: string;

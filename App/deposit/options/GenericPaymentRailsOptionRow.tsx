@@ -4,7 +4,7 @@ import { useGenericPaymentRailsPress } from '../../account/useGenericPaymentRail
 import type { KYCLevel } from '../../core/tovraUser/enums.ts';
 import type { mainNav } from '../../shell/open/mainNav.ts';
 import type { GlyphName } from '../../ui/icons/glyphs.ts';
-import { OptionRow } from './OptionRow.tsx';
+import { OptionRow } from '../../ui/rows/OptionRow.tsx';
 
 export interface GenericPaymentRailsOptionRowProps {
   /** Closes the sheet around the row, if there is one. */

@@ -2,12 +2,12 @@ import { ScrollView, View } from 'react-native';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { SheetTitle } from '../../ui/modals/SheetTitle.tsx';
 import { RowTexts } from '../../ui/rows/RowTexts.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import type { PaySafeRealTimeAccount } from '../../wallet/wallets/records.ts';
-import { SheetTitle } from '../options/SheetTitle.tsx';
 import { createPaySafeStyles } from './styles.ts';
 
 interface Props {

@@ -1,9 +1,9 @@
 import { addDays } from 'date-fns/addDays';
 import { differenceInDays } from 'date-fns/differenceInDays';
 import { useEffect } from 'react';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
-import { normalizeIsoDate } from '../../markets/dates.ts';
 import { TOVRA_ACH_LAND_DAYS } from '../../wallet/enums.ts';
 import { getAllCirclePayments } from '../../wallet/wallets/actions.ts';
 import type { CirclePaymentRecord } from '../../wallet/wallets/records.ts';

@@ -1,7 +1,7 @@
-import { PhotoCheck, PhotoPage } from '../../kyc/PhotoPages.tsx';
 import { CameraPermissionPromptModal } from '../../shell/open/CameraPermissionPromptModal.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
+import { PhotoCheck, PhotoPage } from '../../ui/pages/PhotoPages.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { useDepositWireNavigation } from './pages.ts';
 import { RegistrationReminder } from './RegistrationReminder.tsx';

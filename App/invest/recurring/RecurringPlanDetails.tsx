@@ -10,6 +10,7 @@ import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { ExactAmount } from '../../ui/price/ExactAmount.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
@@ -20,7 +21,6 @@ import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLoc
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { selectCircleAchAccountByIdThunk } from '../../wallet/wallets/selectors.ts';
-import { ExactAmount } from '../../withdraw/review/ExactAmount.tsx';
 import { getRecurringPlans, updateRecurringPlan } from './actions.ts';
 import { useSelectBuyAttemptByAttemptId, useSelectBuyHistoryByPlanId, useSelectRecurringPlanById } from './hooks.ts';
 import { getNextPurchase } from './plan.ts';

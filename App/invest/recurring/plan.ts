@@ -1,4 +1,4 @@
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import type { WalletBalance } from '../../wallet/wallets/records.ts';
 import { periodsInSeconds, RecurringBuyFrequencies, RecurringBuySources } from '../enums.ts';
 import { startForm, type TradeForm } from '../trade/form.ts';

@@ -1,13 +1,13 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserReferralCode } from '../../core/tovraUser/selectors.ts';
 import { TovraLogo } from '../../images/TovraLogo.tsx';
 import { TradeArrowsBackground } from '../../images/TradeArrowsBackground.tsx';
 import { TradeZerosBackground } from '../../images/TradeZerosBackground.tsx';
-import { normalizeIsoDate } from '../../markets/dates.ts';
 import { takeScreenshot } from '../../settings/share/takeScreenshot.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';

@@ -4,11 +4,11 @@ import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
+import { NumberedList } from '../../ui/text/NumberedList.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
-import { NumberedList } from '../NumberedList.tsx';
 import { QuestionCheckRow } from './QuestionCheckRow.tsx';
 import { useYesNo, YesNo } from './YesNo.tsx';
 

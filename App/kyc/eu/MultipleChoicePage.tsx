@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '../../ui/locale/context.ts';
+import { ChoicePage } from '../../ui/pages/ChoicePage.tsx';
+import { KYCRow } from '../../ui/rows/KYCRow.tsx';
 import { VLErrorText } from '../../ui/text/VLErrorText.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
-import { ChoicePage } from '../ChoicePage.tsx';
-import { KYCRow } from '../KYCRow.tsx';
 import type { MultipleChoiceOption } from './questions.ts';
 
 interface Props {

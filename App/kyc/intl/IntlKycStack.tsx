@@ -5,7 +5,7 @@ import { useAppStore } from '../../core/store/hooks.ts';
 import { hostedPages } from '../../shell/open/hostedPages.ts';
 import { isRouteOpen } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
-import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { ScreenLayout } from '../../ui/screens/ScreenLayout.tsx';
 import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { KycStackFrame } from '../KycStackFrame.tsx';
 import { KycStackLayout } from '../KycStackLayout.tsx';

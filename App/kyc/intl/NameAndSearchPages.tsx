@@ -1,5 +1,5 @@
+import { AddressAutocompletePage } from '../../ui/pages/AddressAutocompletePage.tsx';
 import { NameAndDoBFormPage } from '../../ui/pages/NameAndDoBFormPage.tsx';
-import { AddressAutocompletePage } from '../address/AddressAutocompletePage.tsx';
 import { useBackButtonAsCross } from '../useBackButtonAsCross.ts';
 import { getPageAfterAddress, useIntlKycNavigation } from './pages.ts';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { LinkLine } from '../../ui/buttons/LinkLine.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormError } from '../../ui/pages/FormPage.tsx';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useIsInFront } from '../../ui/utils/useIsInFront.ts';
-import { LinkLine } from '../LinkLine.tsx';
 import { PhonePage } from '../PhonePage.tsx';
 import { usePhoneNumber, useSmsCode } from '../phone.ts';
 import { SmsCodePage } from '../SmsCodePage.tsx';

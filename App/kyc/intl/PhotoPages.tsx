@@ -1,7 +1,7 @@
 import { useForm } from '../../ui/form/useForm.ts';
+import { PhotoCheck, PhotoPage, SelfiePhotoPage } from '../../ui/pages/PhotoPages.tsx';
 import { UserAttestationFormPage } from '../../ui/pages/UserAttestationFormPage.tsx';
 import { GovIdDoc } from '../enums.ts';
-import { PhotoCheck, PhotoPage, SelfiePhotoPage } from '../PhotoPages.tsx';
 import { useShouldShowAttestationForm } from '../useShouldShowAttestationForm.ts';
 import { ProofOfAddressPage } from './ProofOfAddressPage.tsx';
 import { type IntlKycFormState, useIntlKycNavigation } from './pages.ts';

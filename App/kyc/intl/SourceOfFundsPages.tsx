@@ -4,14 +4,14 @@ import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import type { GlyphName } from '../../ui/icons/glyphs.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { ChoicePage } from '../../ui/pages/ChoicePage.tsx';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
+import { KYCRow } from '../../ui/rows/KYCRow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, radius, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
-import { ChoicePage } from '../ChoicePage.tsx';
 import { SourceOfFunds } from '../enums.ts';
-import { KYCRow } from '../KYCRow.tsx';
 import { type IntlKycFormState, useIntlKycNavigation, useIntlKycStack } from './pages.ts';
 
 const sources: [icon: GlyphName, source: SourceOfFunds, text: string][] = [

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { hostedPages } from '../../shell/open/hostedPages.ts';
-import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
-import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { NavigatorWrapper } from '../../ui/screens/NavigatorWrapper.tsx';
+import { ScreenLayout } from '../../ui/screens/ScreenLayout.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { KycStackLayout } from '../KycStackLayout.tsx';

@@ -11,13 +11,13 @@ import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
+import { ProcessingPage } from '../../ui/pages/ProcessingPage.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useIsInFront } from '../../ui/utils/useIsInFront.ts';
 import { getDagStatus, requestDagSubmission } from '../actions.ts';
 import { PageLink } from '../PageLink.tsx';
-import { ProcessingPage } from '../ProcessingPage.tsx';
 import { StepsPage } from '../StepsPage.tsx';
 import { type StockVerificationPages, useStockVerificationNavigation, useStockVerificationStack } from './pages.ts';
 

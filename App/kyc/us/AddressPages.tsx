@@ -5,9 +5,9 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { AddressAutocompletePage } from '../../ui/pages/AddressAutocompletePage.tsx';
 import { AddressFormPage } from '../../ui/pages/AddressFormPage.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
-import { AddressAutocompletePage } from '../address/AddressAutocompletePage.tsx';
 import { type UsKycForm, useUsKycNavigation } from './pages.ts';
 import { useOpenTerms } from './useOpenTerms.ts';
 

@@ -8,7 +8,7 @@ import { selectTovraState, selectTovraUser } from '../../core/tovraUser/selector
 import { hostedPages } from '../../shell/open/hostedPages.ts';
 import { isRouteOpen } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
-import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { ScreenLayout } from '../../ui/screens/ScreenLayout.tsx';
 import { useDisableDismiss } from '../../ui/utils/useDisableDismiss.ts';
 import { getUserKycFields } from '../actions.ts';
 import { FullKycProvider } from '../fullKyc.ts';

@@ -1,8 +1,8 @@
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { PhotoCheck, PhotoPage, SelfiePhotoPage } from '../../ui/pages/PhotoPages.tsx';
 import { DocumentPage, identityDocuments, proofsOfAddress } from '../DocumentPage.tsx';
 import { GovIdDoc, ProofOfAddress as Proof } from '../enums.ts';
-import { PhotoCheck, PhotoPage, SelfiePhotoPage } from '../PhotoPages.tsx';
 import { useShouldShowAttestationForm } from '../useShouldShowAttestationForm.ts';
 import { type UsKycForm, useUsKycNavigation } from './pages.ts';
 import { useOpenIdentityCheck } from './useOpenIdentityCheck.ts';

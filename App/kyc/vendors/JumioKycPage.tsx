@@ -12,12 +12,12 @@ import { useContactSupport } from '../../shell/open/useContactSupport.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
+import { ProcessingPage } from '../../ui/pages/ProcessingPage.tsx';
 import { VendorPageModal } from '../../ui/pages/VendorPageModal.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { getJumioStatus } from '../actions.ts';
-import { ProcessingPage } from '../ProcessingPage.tsx';
 import { usePoll } from '../usePoll.ts';
 import { type Finish, useFinish } from './useFinish.ts';
 

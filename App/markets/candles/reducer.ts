@@ -1,8 +1,8 @@
 import { createReducer } from '../../core/createReducer.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import type { Action } from '../../core/requests/types.ts';
 import { types as settings } from '../../core/settings/types.ts';
 import type { Cursor } from '../coins/types.ts';
-import { normalizeIsoDate } from '../dates.ts';
 import { types as feed, type PriceTick } from '../feed/types.ts';
 import { getCoinPairId } from '../prices/coinPairId.ts';
 import { derivePriceHistoryFromCandles } from './history.ts';

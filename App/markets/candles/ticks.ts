@@ -1,4 +1,4 @@
-import { normalizeIsoDate } from '../dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import type { PriceTick } from '../feed/types.ts';
 import { derivePriceHistoryFromCandles } from './history.ts';
 import type { Candle, PriceHistoryPoint } from './types.ts';

@@ -1,4 +1,4 @@
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import type { Poll } from '../polls/types.ts';
 import type { Signal } from '../signals/types.ts';
 

@@ -1,8 +1,8 @@
 import { selectUser } from '../../core/auth/selectors.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import { isRefusal } from '../../core/requests/outcome.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
-import { normalizeIsoDate } from '../../markets/dates.ts';
 import { getCoinWatches } from '../../track/coinWatches/actions.ts';
 import { selectCoinWatchByCoinIdThunk } from '../../track/coinWatches/selectors.ts';
 import { getPortfolios } from '../../track/portfolios/actions.ts';

@@ -1,4 +1,4 @@
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import type { SeriesPoint } from './types.ts';
 
 export const HOUR_IN_MS = 3_600_000;

@@ -7,8 +7,8 @@ import Animated, {
   withDelay,
   withTiming,
 } from 'react-native-reanimated';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
-import { normalizeIsoDate } from '../../markets/dates.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';

@@ -1,4 +1,4 @@
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import type { NftAuction, NftRecord } from '../types.ts';
 
 const minute = 60_000;

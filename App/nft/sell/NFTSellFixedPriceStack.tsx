@@ -1,9 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { AmountPage } from '../../deposit/amount/AmountPage.tsx';
 import { createFormStackSequence, type FormStackScreens } from '../../ui/form/createFormStackSequence.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { AmountPage } from '../../ui/pages/AmountPage.tsx';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { useSelectNftById } from '../hooks.ts';

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
-import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { NavigatorWrapper } from '../../ui/screens/NavigatorWrapper.tsx';
+import { ScreenLayout } from '../../ui/screens/ScreenLayout.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { ClaimReward } from './ClaimReward.tsx';

@@ -1,9 +1,9 @@
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
-import { normalizeIsoDate } from '../../markets/dates.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { ButtonSize } from '../../ui/buttons/types.ts';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';

@@ -1,5 +1,5 @@
 import { createReducer } from '../../core/createReducer.ts';
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import type { WalletTransaction } from '../../wallet/wallets/records.ts';
 import { getTovraTransactionId } from '../../wallet/wallets/transactionId.ts';
 import { type RewardTier, types } from './types.ts';

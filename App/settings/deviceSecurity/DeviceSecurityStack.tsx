@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { AuthenticatorCodeEntry } from '../../account/security/AuthenticatorCodeEntry.tsx';
 import { EnableAuthenticator } from '../../account/security/EnableAuthenticator.tsx';
-import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { ScreenLayout } from '../../ui/screens/ScreenLayout.tsx';
 import { DeviceSecurity } from './DeviceSecurity.tsx';
 import { DisablePasscode } from './DisablePasscode.tsx';
 import { LocalAuthRequireOn } from './LocalAuthRequireOn.tsx';

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { openUrl } from '../../device/links';
-import { normalizeIsoDate } from '../../markets/dates.ts';
 import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';

@@ -1,9 +1,9 @@
 import { types as authTypes } from '../../core/auth/types.ts';
 import { createReducer } from '../../core/createReducer.ts';
 import { keyBy } from '../../core/data.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import { signIns } from '../../core/sessions/signIns.ts';
 import { types as userTypes } from '../../core/tovraUser/types.ts';
-import { normalizeIsoDate } from '../../markets/dates.ts';
 import { type SupportAuthIntent, type SupportMessageRecord, type SupportTicket, types } from './types.ts';
 
 export interface State {

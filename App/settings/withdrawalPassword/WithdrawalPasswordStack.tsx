@@ -6,8 +6,8 @@ import {
   selectIsUserTovraAuthenticated,
   selectTovraUserWithdrawalPasswordEnabled,
 } from '../../core/tovraUser/selectors.ts';
-import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
-import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { NavigatorWrapper } from '../../ui/screens/NavigatorWrapper.tsx';
+import { ScreenLayout } from '../../ui/screens/ScreenLayout.tsx';
 import { DismissContext, useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { ChangeWithdrawalPassword, CreateWithdrawalPassword, WithdrawalPasswordDisable } from './PasswordPages.tsx';

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import { NavigatorWrapper } from '../../ui/screens/NavigatorWrapper.tsx';
 import { lazyPart } from '../../ui/utils/lazyPart.ts';
-import { NavigatorWrapper } from '../open/NavigatorWrapper.tsx';
 import { type RootRoutes, rootRouteNames } from '../open/routes.ts';
 import { HomeTabNavigator } from './HomeTabNavigator.tsx';
 import './hostedPageTable.ts';

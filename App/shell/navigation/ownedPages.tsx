@@ -1,6 +1,6 @@
 import { type ReactElement, use } from 'react';
+import { ScreenLayout } from '../../ui/screens/ScreenLayout.tsx';
 import { type PageOwner, useClosesWithPerson } from '../../ui/utils/useClosesWithPerson.ts';
-import { ScreenLayout } from '../open/ScreenLayout.tsx';
 
 const never = new Promise<never>(() => {});
 /** Beside it a page is out of sight, and keeps what it holds. */

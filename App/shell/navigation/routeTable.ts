@@ -243,10 +243,10 @@ export const screens: Record<Exclude<RootRouteName, 'Home'>, Screen> = {
 
   // card
   VerarovoRirozEdazEvora: () =>
-    import('../../card/activation/VerarovoRirozEdazEvora.tsx').then((m) => m.VerarovoRirozEdazEvora),
-  ZodureRerozEduVivuv: () => import('../../card/activation/ZodureRerozEduVivuv.tsx').then((m) => m.ZodureRerozEduVivuv),
-  Roriv_AvadaZuzov: () => import('../../card/signup/Roriv_AvadaZuzov.tsx').then((m) => m.Roriv_AvadaZuzov),
-  RoverIvorazed: () => import('../../card/overview/RoverIvorazed.tsx').then((m) => m.RoverIvorazed),
+    import('../../card/activation/ActivationStack.tsx').then((m) => m.VerarovoRirozEdazEvora),
+  ZodureRerozEduVivuv: () => import('../../card/activation/PinChangeStack.tsx').then((m) => m.ZodureRerozEduVivuv),
+  Roriv_AvadaZuzov: () => import('../../card/signup/SignupStack.tsx').then((m) => m.Roriv_AvadaZuzov),
+  RoverIvorazed: () => import('../../card/overview/CardPage.tsx').then((m) => m.RoverIvorazed),
 
   // settings
   NewSupportTicketStack: () =>

@@ -1,9 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { NavigatorWrapper } from '../../ui/screens/NavigatorWrapper.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { layOutPages } from '../navigation/ownedPages.tsx';
-import { NavigatorWrapper } from '../open/NavigatorWrapper.tsx';
 import { settingsPageOwners } from './pageOwners.ts';
 import { developmentPages, settingsPages } from './settingsTable.ts';
 

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
+import { NavigatorWrapper } from '../../ui/screens/NavigatorWrapper.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { ConnectionExchangePicker } from './ConnectionExchangePicker.tsx';

@@ -1,4 +1,4 @@
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import { getCoinPairId } from '../../markets/prices/coinPairId.ts';
 import type { PriceMap } from '../../markets/prices/types.ts';
 import type { Portfolio, ValuePoint } from './types.ts';

@@ -1,4 +1,4 @@
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 
 export const DATE_TIME_MODES = { DATE: 'DATE', TIME: 'TIME' } as const;
 export type DATE_TIME_MODES = (typeof DATE_TIME_MODES)[keyof typeof DATE_TIME_MODES];

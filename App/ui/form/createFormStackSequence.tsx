@@ -1,9 +1,9 @@
 import { type NavigationProp, type ParamListBase, type RouteProp, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
-import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import type { RootRoutes } from '../../shell/open/routes.ts';
-import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { NavigatorWrapper } from '../screens/NavigatorWrapper.tsx';
+import { ScreenLayout } from '../screens/ScreenLayout.tsx';
 import { DismissContext, useDismiss } from '../utils/DismissContext.ts';
 import { useLeaveScreen } from '../utils/useLeaveScreen.ts';
 import { FormProvider } from './FormProvider.tsx';

@@ -1,4 +1,4 @@
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import type { LocaleState } from './context.ts';
 import { toDate } from './dates.ts';
 

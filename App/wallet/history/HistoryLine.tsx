@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import type { DisplayCoin } from '../../ui/price/currencySign.ts';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import { useOpenInAppBrowserCallback } from '../../shell/open/browser.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';

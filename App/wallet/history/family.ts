@@ -1,5 +1,5 @@
 import { lookUp } from '../../core/data.ts';
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import type { History } from '../wallets/history.ts';
 import type { WalletTransaction } from '../wallets/records.ts';
 import { getTovraTransactionId } from '../wallets/transactionId.ts';

@@ -1,5 +1,5 @@
 import { lookUp } from '../../core/data.ts';
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import {
   CirclePaymentStatus,
   TOVRA_ACH_LAND_DAYS,

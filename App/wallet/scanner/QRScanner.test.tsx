@@ -10,7 +10,7 @@ import { bannerEvent } from '../../ui/banners/banner.ts';
 import { QRScanner } from './QRScanner.tsx';
 
 let code = '';
-vi.mock('../../withdraw/QRScannerView.tsx', () => ({
+vi.mock('../../ui/pages/QRScannerView.tsx', () => ({
   QRScannerView: ({ onRead }: { onRead: (scan: { data: string }) => void }) => (
     <Pressable
       role="button"

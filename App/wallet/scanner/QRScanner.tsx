@@ -5,9 +5,9 @@ import { mainNav } from '../../shell/open/mainNav.ts';
 import { openLink } from '../../shell/open/openLink.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { OneScan } from '../../ui/pages/OneScan.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
-import { OneScan } from '../../withdraw/OneScan.tsx';
 import { asksForPayment, readPaymentRequest } from './paymentRequest.ts';
 
 /** Reads one code and closes: a payment request becomes a payment to look over, anything else is opened as a link. */

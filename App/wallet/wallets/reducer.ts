@@ -2,9 +2,9 @@ import type { SwipeTransactionRecord } from '../../card/types.ts';
 import { types as authTypes } from '../../core/auth/types.ts';
 import { createReducer, type Handlers } from '../../core/createReducer.ts';
 import { keyBy } from '../../core/data.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import { knownTimeFrame } from '../../core/settings/constants.ts';
 import { types as settingsTypes } from '../../core/settings/types.ts';
-import { normalizeIsoDate } from '../../markets/dates.ts';
 import { CirclePaymentStatus, PortfolioTimeframes } from '../enums.ts';
 import { addPage, type History, thinOut } from './history.ts';
 import type {

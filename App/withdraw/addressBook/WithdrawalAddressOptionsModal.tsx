@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
-import { OptionRow } from '../../deposit/options/OptionRow.tsx';
-import { SheetTitle } from '../../deposit/options/SheetTitle.tsx';
 import { copyText } from '../../device/clipboard.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { SheetTitle } from '../../ui/modals/SheetTitle.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { OptionRow } from '../../ui/rows/OptionRow.tsx';
 import { Portal } from '../../ui/utils/Portal.tsx';
 import { getWhitelistedAddresses, removeAddress } from '../../wallet/wallets/actions.ts';
 import { selectSavedAddressById } from '../../wallet/wallets/selectors.ts';

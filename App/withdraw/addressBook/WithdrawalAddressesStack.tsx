@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { NavigatorWrapper } from '../../shell/open/NavigatorWrapper.tsx';
 import type { RootRoutes } from '../../shell/open/routes.ts';
-import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
+import { NavigatorWrapper } from '../../ui/screens/NavigatorWrapper.tsx';
+import { ScreenLayout } from '../../ui/screens/ScreenLayout.tsx';
 import { AddWithdrawalAddressStack } from '../addresses/AddWithdrawalAddressStack.tsx';
 import { EnableWhitelistingStack } from '../addresses/EnableWhitelistingStack.tsx';
 import { WithdrawalAddresses } from './WithdrawalAddresses.tsx';

@@ -5,10 +5,10 @@ import { Icon } from '../../ui/icons/Icon.tsx';
 import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { QRScanerModal } from '../../ui/pages/QRScanerModal.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { Portal } from '../../ui/utils/Portal.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
-import { QRScanerModal } from '../QRScanerModal.tsx';
 
 interface Props {
   value: string;

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { SheetTitle } from '../../deposit/options/SheetTitle.tsx';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
+import { SheetTitle } from '../../ui/modals/SheetTitle.tsx';
 import { FiatStableCoinTransferRow } from '../send/FiatStableCoinTransferRow.tsx';
 import { DomesticWireTransferRow, IntlWireWithdrawRow } from '../send/WireRows.tsx';
 import { saveWire } from './saveWire.ts';

@@ -15,7 +15,7 @@ import { arriveAt, banners, enterCode, getPage, openFlow, press, showMFAPrompt, 
 import { AddWithdrawalAddressStack } from './AddWithdrawalAddressStack.tsx';
 import { EnableWhitelistingStack } from './EnableWhitelistingStack.tsx';
 
-vi.mock('../QRScannerView.tsx', () => ({ QRScannerView: () => null }));
+vi.mock('../../ui/pages/QRScannerView.tsx', () => ({ QRScannerView: () => null }));
 
 afterEach(() => {
   for (const alert of getAlerts()) closeAlert(alert, undefined);

@@ -1,4 +1,4 @@
-import { normalizeIsoDate } from '../../markets/dates.ts';
+import { normalizeIsoDate } from '../../core/dates.ts';
 import { WalletMethod } from '../../wallet/enums.ts';
 import type { SavedAddress } from '../../wallet/wallets/records.ts';
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ExchangeCoinImage } from '../../ui/coins/ExchangeCoinImage.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { ExactAmount } from '../../ui/price/ExactAmount.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { createRowStyles } from '../../ui/rows/GenericRow.tsx';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
@@ -10,7 +11,6 @@ import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { AddressRow } from '../review/AddressRow.tsx';
-import { ExactAmount } from '../review/ExactAmount.tsx';
 import { inOneLine } from '../review/inOneLine.ts';
 import { useWithdrawCryptoForm } from './navigation.ts';
 import { ReviewPage } from './ReviewPage.tsx';

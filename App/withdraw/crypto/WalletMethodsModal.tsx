@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { SheetTitle } from '../../deposit/options/SheetTitle.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
+import { SheetTitle } from '../../ui/modals/SheetTitle.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';

@@ -12,7 +12,7 @@ import { withdrawCryptoTovra } from '../../wallet/wallets/actions.ts';
 import { arriveAt, banners, enterCode, getPage, goBack, openFlow, press, showMFAPrompt, type } from '../testing.tsx';
 import { WithdrawCryptoStack } from './WithdrawCryptoStack.tsx';
 
-vi.mock('../QRScannerView.tsx', () => ({ QRScannerView: () => null }));
+vi.mock('../../ui/pages/QRScannerView.tsx', () => ({ QRScannerView: () => null }));
 
 afterEach(() => {
   LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'en', deviceCountry: 'US' });

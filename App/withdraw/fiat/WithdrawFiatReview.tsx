@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { ExactAmount } from '../../ui/price/ExactAmount.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
@@ -14,7 +15,6 @@ import {
   selectWithdrawalLimits,
 } from '../../wallet/wallets/selectors.ts';
 import { AmountRow } from '../review/AmountRow.tsx';
-import { ExactAmount } from '../review/ExactAmount.tsx';
 import { ReviewPage } from '../review/ReviewPage.tsx';
 import { isToJapan, useWithdrawFiatForm, useWithdrawFiatStackNavigation, type WithdrawFiatForm } from './form.ts';
 import { useSendFiatWithdrawCodeEmail } from './useFiatSubmission.ts';

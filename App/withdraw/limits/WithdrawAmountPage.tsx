@@ -1,9 +1,9 @@
 import { type ComponentProps, useEffect } from 'react';
 import { selectDontShowPriorDepositPrompt } from '../../core/onboarding/selectors.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
-import { AmountPage } from '../../deposit/amount/AmountPage.tsx';
 import { PriorDepositPendingModal } from '../../deposit/prompts/PriorDepositPendingModal.tsx';
 import type { TovraCoin } from '../../invest/coins/types.ts';
+import { AmountPage } from '../../ui/pages/AmountPage.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { getWithdrawalLimits } from '../../wallet/wallets/actions.ts';
 import { WithdrawFiatError, WithdrawLimitError } from '../enums.ts';

@@ -1,7 +1,7 @@
 import { useLocale } from '../../ui/locale/context.ts';
 import type { DisplayCoin } from '../../ui/price/currencySign.ts';
+import { ExactAmount } from '../../ui/price/ExactAmount.tsx';
 import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
-import { ExactAmount } from './ExactAmount.tsx';
 
 /** What leaves. */
 export function AmountRow({ coin, children: amount }: { coin: DisplayCoin | undefined; children: number }) {

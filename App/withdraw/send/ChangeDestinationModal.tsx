@@ -8,14 +8,14 @@ import { selectIsTovraJp, selectTovraRegion } from '../../core/tovraUser/selecto
 import { loadAchAccounts } from '../../deposit/ach/accounts.ts';
 import { useOpenPlaid } from '../../deposit/ach/useOpenPlaid.ts';
 import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
-import { OptionRow } from '../../deposit/options/OptionRow.tsx';
-import { SheetTitle } from '../../deposit/options/SheetTitle.tsx';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { SheetTitle } from '../../ui/modals/SheetTitle.tsx';
 import { Divider } from '../../ui/rows/Divider.tsx';
+import { OptionRow } from '../../ui/rows/OptionRow.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { Portal } from '../../ui/utils/Portal.tsx';
 import { ACHAccountStatus } from '../../wallet/enums.ts';

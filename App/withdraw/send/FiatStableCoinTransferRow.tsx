@@ -1,8 +1,8 @@
 import { useMFAType } from '../../account/useMFAType.ts';
-import { OptionRow } from '../../deposit/options/OptionRow.tsx';
 import { useEnableMFAModal } from '../../shell/open/enableMFAModal.ts';
 import { ExchangeCoinImage } from '../../ui/coins/ExchangeCoinImage.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import { OptionRow } from '../../ui/rows/OptionRow.tsx';
 import { type SendDestination, toStableCoin } from './destinations.ts';
 
 interface Props {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { normalizeIsoDate } from '../../../core/dates.ts';
 import { useAppSelector } from '../../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../../core/tovraUser/selectors.ts';
 import { TovraIcon } from '../../../images/TovraIcon.tsx';
 import { TovraUSIcon } from '../../../images/TovraUSIcon.tsx';
-import { normalizeIsoDate } from '../../../markets/dates.ts';
 import { useLocale } from '../../../ui/locale/context.ts';
 import { textStyles } from '../../../ui/text/textStyles.ts';
 import { VLLinkText } from '../../../ui/text/VLLinkText.tsx';

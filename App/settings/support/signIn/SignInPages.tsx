@@ -3,9 +3,9 @@ import { useCaptchaRequest } from '../../../account/captcha/useCaptchaRequest.ts
 import { LoginRegionSelector } from '../../../account/platform/LoginRegionSelector.tsx';
 import { useAppSelector, useAppStore } from '../../../core/store/hooks.ts';
 import { selectTovraRegion } from '../../../core/tovraUser/selectors.ts';
-import { LinkLine } from '../../../kyc/LinkLine.tsx';
 import { mainNav } from '../../../shell/open/mainNav.ts';
 import { showFailure } from '../../../ui/banners/showFailure.ts';
+import { LinkLine } from '../../../ui/buttons/LinkLine.tsx';
 import { useFormStackNavigation } from '../../../ui/form/useFormStackNavigation.ts';
 import { WellVariants } from '../../../ui/inputs/useWellVariantStyles.ts';
 import { WellInput } from '../../../ui/inputs/WellInput.tsx';

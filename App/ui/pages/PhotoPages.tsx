@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
-import type { FileRecord } from '../device/files.ts';
-import { useForm } from '../ui/form/useForm.ts';
-import { KycPhoto } from '../ui/pages/KycPhoto.tsx';
-import { KycPhotoCheck } from '../ui/pages/KycPhotoCheck.tsx';
+import type { FileRecord } from '../../device/files.ts';
+import { useForm } from '../form/useForm.ts';
+import { KycPhoto } from './KycPhoto.tsx';
+import { KycPhotoCheck } from './KycPhotoCheck.tsx';
 
 interface PhotoProps extends Omit<ComponentProps<typeof KycPhoto>, 'value' | 'onChange'> {
   /** The form field that holds the photo. */

@@ -1,5 +1,5 @@
-import { ModalWindow } from '../ui/modals/ModalWindow.tsx';
-import { DismissContext } from '../ui/utils/DismissContext.ts';
+import { ModalWindow } from '../modals/ModalWindow.tsx';
+import { DismissContext } from '../utils/DismissContext.ts';
 import { OneScan } from './OneScan.tsx';
 
 interface Props {

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenHeader } from '../ui/headers/ScreenHeader.tsx';
-import { SafeAreaScreen } from '../ui/screens/SafeAreaScreen.tsx';
-import { VLText } from '../ui/text/VLText.tsx';
-import type { ThemeColors } from '../ui/theme/palettes.ts';
-import { space } from '../ui/theme/space.ts';
-import { useThemedStyles } from '../ui/theme/useThemedStyles.ts';
-import { CircledSpinner } from './CircledSpinner.tsx';
+import { CircledSpinner } from '../controls/CircledSpinner.tsx';
+import { ScreenHeader } from '../headers/ScreenHeader.tsx';
+import { SafeAreaScreen } from '../screens/SafeAreaScreen.tsx';
+import { VLText } from '../text/VLText.tsx';
+import type { ThemeColors } from '../theme/palettes.ts';
+import { space } from '../theme/space.ts';
+import { useThemedStyles } from '../theme/useThemedStyles.ts';
 
 interface Props {
   heading: string;

@@ -1,12 +1,12 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { HeadingText } from '../ui/headers/HeadingText.tsx';
-import { ScreenHeader } from '../ui/headers/ScreenHeader.tsx';
-import { SafeAreaScreen } from '../ui/screens/SafeAreaScreen.tsx';
-import { VLText } from '../ui/text/VLText.tsx';
-import type { ThemeColors } from '../ui/theme/palettes.ts';
-import { space } from '../ui/theme/space.ts';
-import { useThemedStyles } from '../ui/theme/useThemedStyles.ts';
+import { HeadingText } from '../headers/HeadingText.tsx';
+import { ScreenHeader } from '../headers/ScreenHeader.tsx';
+import { SafeAreaScreen } from '../screens/SafeAreaScreen.tsx';
+import { VLText } from '../text/VLText.tsx';
+import type { ThemeColors } from '../theme/palettes.ts';
+import { space } from '../theme/space.ts';
+import { useThemedStyles } from '../theme/useThemedStyles.ts';
 
 interface Props {
   header?: ComponentProps<typeof ScreenHeader>;

@@ -1,13 +1,13 @@
 import type { ReactElement } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { Touchable } from '../../ui/buttons/Touchable.tsx';
-import type { GlyphName } from '../../ui/icons/glyphs.ts';
-import { Icon } from '../../ui/icons/Icon.tsx';
-import { VLText } from '../../ui/text/VLText.tsx';
-import { isSmall } from '../../ui/theme/screen.ts';
-import { edge, heights, space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { Touchable } from '../buttons/Touchable.tsx';
+import type { GlyphName } from '../icons/glyphs.ts';
+import { Icon } from '../icons/Icon.tsx';
+import { VLText } from '../text/VLText.tsx';
+import { isSmall } from '../theme/screen.ts';
+import { edge, heights, space } from '../theme/space.ts';
+import { useThemeColors } from '../theme/useThemeColors.ts';
 
 export interface OptionRowProps {
   /** Its name, or a picture. */

@@ -1,9 +1,9 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { useLocale } from '../../ui/locale/context.ts';
-import type { DisplayCoin } from '../../ui/price/currencySign.ts';
-import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
-import { AutoScaleText } from '../../ui/text/AutoScaleText.tsx';
-import { textStyles } from '../../ui/text/textStyles.ts';
+import { useLocale } from '../locale/context.ts';
+import { AutoScaleText } from '../text/AutoScaleText.tsx';
+import { textStyles } from '../text/textStyles.ts';
+import type { DisplayCoin } from './currencySign.ts';
+import { PRICE_FALLBACK_SYMBOL } from './currencySign.ts';
 
 interface Props {
   coin: DisplayCoin | undefined;

@@ -1,14 +1,14 @@
 import { CameraView } from 'expo-camera';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useCodeReader } from '../device/codeReader';
-import { openSettings } from '../device/links';
-import { Touchable } from '../ui/buttons/Touchable.tsx';
-import { Icon } from '../ui/icons/Icon.tsx';
-import { useLocale } from '../ui/locale/context.ts';
-import { useCameraPermission } from '../ui/pages/useCameraPermission.ts';
-import { VLText } from '../ui/text/VLText.tsx';
-import { useDismiss } from '../ui/utils/DismissContext.ts';
+import { useCodeReader } from '../../device/codeReader';
+import { openSettings } from '../../device/links';
+import { Touchable } from '../buttons/Touchable.tsx';
+import { Icon } from '../icons/Icon.tsx';
+import { useLocale } from '../locale/context.ts';
+import { VLText } from '../text/VLText.tsx';
+import { useDismiss } from '../utils/DismissContext.ts';
+import { useCameraPermission } from './useCameraPermission.ts';
 
 interface Props {
   /** Called for as long as a code is in sight; `data` is its text. */

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
-import { Touchable } from '../ui/buttons/Touchable.tsx';
-import type { GlyphName } from '../ui/icons/glyphs.ts';
-import { Icon } from '../ui/icons/Icon.tsx';
-import { RowIcon } from '../ui/rows/RowIcon.tsx';
-import { VLText } from '../ui/text/VLText.tsx';
-import type { ThemeColors } from '../ui/theme/palettes.ts';
-import { isSmall } from '../ui/theme/screen.ts';
-import { heights, space } from '../ui/theme/space.ts';
-import { useThemedStyles } from '../ui/theme/useThemedStyles.ts';
+import { Touchable } from '../buttons/Touchable.tsx';
+import type { GlyphName } from '../icons/glyphs.ts';
+import { Icon } from '../icons/Icon.tsx';
+import { VLText } from '../text/VLText.tsx';
+import type { ThemeColors } from '../theme/palettes.ts';
+import { isSmall } from '../theme/screen.ts';
+import { heights, space } from '../theme/space.ts';
+import { useThemedStyles } from '../theme/useThemedStyles.ts';
+import { RowIcon } from './RowIcon.tsx';
 
 interface Props {
   iconDescriptor?: GlyphName;

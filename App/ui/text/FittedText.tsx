@@ -1,4 +1,4 @@
-import { VLText, type VLTextProps } from '../../ui/text/VLText.tsx';
+import { VLText, type VLTextProps } from './VLText.tsx';
 
 /** One line that shrinks to fit its width, and grows with the phone's text size: for large amounts. */
 export const FittedText = (props: VLTextProps) => (

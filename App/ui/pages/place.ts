@@ -1,5 +1,5 @@
-import { getAlpha3 } from '../../ui/locale/countries.ts';
 import type { AddressComponent } from '../../vendors/places.ts';
+import { getAlpha3 } from '../locale/countries.ts';
 
 /** What address forms keep. The region stands in both fields: each platform's forms read another one. */
 export interface FoundAddress {

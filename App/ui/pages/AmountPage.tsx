@@ -1,21 +1,21 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TovraCoin } from '../../invest/coins/types.ts';
-import { Button, type ButtonProps } from '../../ui/buttons/Button.tsx';
-import { Touchable } from '../../ui/buttons/Touchable.tsx';
-import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
-import { Icon } from '../../ui/icons/Icon.tsx';
-import { NumberKeypad } from '../../ui/inputs/NumberKeypad.tsx';
-import { useLocale } from '../../ui/locale/context.ts';
-import { Amount } from '../../ui/price/Amount.tsx';
-import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
-import { VLText } from '../../ui/text/VLText.tsx';
-import type { ThemeColors } from '../../ui/theme/palettes.ts';
-import { edge, space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
-import { FittedText } from './FittedText.tsx';
-import { typeAmount } from './typeAmount.ts';
+import { Button, type ButtonProps } from '../buttons/Button.tsx';
+import { Touchable } from '../buttons/Touchable.tsx';
+import { ScreenHeader } from '../headers/ScreenHeader.tsx';
+import { Icon } from '../icons/Icon.tsx';
+import { NumberKeypad } from '../inputs/NumberKeypad.tsx';
+import { typeAmount } from '../inputs/typeAmount.ts';
+import { useLocale } from '../locale/context.ts';
+import { Amount } from '../price/Amount.tsx';
+import { SafeAreaScreen } from '../screens/SafeAreaScreen.tsx';
+import { FittedText } from '../text/FittedText.tsx';
+import { VLText } from '../text/VLText.tsx';
+import type { ThemeColors } from '../theme/palettes.ts';
+import { edge, space } from '../theme/space.ts';
+import { useThemeColors } from '../theme/useThemeColors.ts';
+import { useThemedStyles } from '../theme/useThemedStyles.ts';
 
 interface Props {
   /** "Deposit ..." unless given. */

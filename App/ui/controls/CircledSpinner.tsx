@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useLocale } from '../ui/locale/context.ts';
-import { useThemeColors } from '../ui/theme/useThemeColors.ts';
+import { useLocale } from '../locale/context.ts';
+import { useThemeColors } from '../theme/useThemeColors.ts';
 
 /** In the middle of a page on which the user can only wait. */
 export function CircledSpinner() {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useThemeColors } from '../theme/useThemeColors.ts';
 
 /** Paints the theme's background behind a stack, so that nothing white shows between two screens. */
 export function NavigatorWrapper({ children }: { children: ReactNode }) {

@@ -5,8 +5,8 @@ import { selectTovraUserKycFields, selectTovraUserSwipeStatus } from '../../core
 import { getKycDocsStatus, getStripeStatus } from '../../kyc/actions.ts';
 import { KycStackFrame } from '../../kyc/KycStackFrame.tsx';
 import { KycStackLayout } from '../../kyc/KycStackLayout.tsx';
-import { ScreenLayout } from '../../shell/open/ScreenLayout.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
+import { ScreenLayout } from '../../ui/screens/ScreenLayout.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { getSwipeParams } from '../actions.ts';

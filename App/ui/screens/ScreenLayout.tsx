@@ -1,7 +1,7 @@
 import { type ReactNode, Suspense } from 'react';
-import { Arriving } from '../../ui/controls/Arriving.tsx';
-import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
-import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
+import { Arriving } from '../controls/Arriving.tsx';
+import { ScreenHeader } from '../headers/ScreenHeader.tsx';
+import { SafeAreaScreen } from './SafeAreaScreen.tsx';
 
 const lateScreen = (
   <Arriving>

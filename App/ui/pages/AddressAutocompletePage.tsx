@@ -1,20 +1,20 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
-import { useShowErrorBanner } from '../../ui/banners/useShowErrorBanner.ts';
-import { Touchable } from '../../ui/buttons/Touchable.tsx';
-import { useForm } from '../../ui/form/useForm.ts';
-import { HeadingText } from '../../ui/headers/HeadingText.tsx';
-import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
-import { Icon } from '../../ui/icons/Icon.tsx';
-import { WellInput } from '../../ui/inputs/WellInput.tsx';
-import { useLocale } from '../../ui/locale/context.ts';
-import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
-import { VLText } from '../../ui/text/VLText.tsx';
-import type { ThemeColors } from '../../ui/theme/palettes.ts';
-import { heights, space } from '../../ui/theme/space.ts';
-import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
-import { VRKeyboardAvoidingView } from '../../ui/utils/VRKeyboardAvoidingView.tsx';
 import { createPlaceSearch, type PlacePrediction } from '../../vendors/places.ts';
+import { useShowErrorBanner } from '../banners/useShowErrorBanner.ts';
+import { Touchable } from '../buttons/Touchable.tsx';
+import { useForm } from '../form/useForm.ts';
+import { HeadingText } from '../headers/HeadingText.tsx';
+import { ScreenHeader } from '../headers/ScreenHeader.tsx';
+import { Icon } from '../icons/Icon.tsx';
+import { WellInput } from '../inputs/WellInput.tsx';
+import { useLocale } from '../locale/context.ts';
+import { SafeAreaScreen } from '../screens/SafeAreaScreen.tsx';
+import { VLText } from '../text/VLText.tsx';
+import type { ThemeColors } from '../theme/palettes.ts';
+import { heights, space } from '../theme/space.ts';
+import { useThemedStyles } from '../theme/useThemedStyles.ts';
+import { VRKeyboardAvoidingView } from '../utils/VRKeyboardAvoidingView.tsx';
 import { type FoundAddress, readPlace } from './place.ts';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { VLText } from '../../ui/text/VLText.tsx';
-import { edge, space } from '../../ui/theme/space.ts';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { VLText } from '../text/VLText.tsx';
+import { edge, space } from '../theme/space.ts';
+import { useThemeColors } from '../theme/useThemeColors.ts';
 
 /** Over the rows of a sheet, on one line with their texts. */
 export function SheetTitle({ children }: { children: string }) {

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { Touchable } from '../ui/buttons/Touchable.tsx';
-import { VLText } from '../ui/text/VLText.tsx';
-import { space } from '../ui/theme/space.ts';
-import { useThemeColors } from '../ui/theme/useThemeColors.ts';
+import { VLText } from '../text/VLText.tsx';
+import { space } from '../theme/space.ts';
+import { useThemeColors } from '../theme/useThemeColors.ts';
+import { Touchable } from './Touchable.tsx';
 
 interface Props {
   /** Says what the link is for. */

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { TextStyleName } from '../ui/text/textStyles.ts';
-import { VLText } from '../ui/text/VLText.tsx';
-import { space } from '../ui/theme/space.ts';
-import { useThemeColors } from '../ui/theme/useThemeColors.ts';
+import { space } from '../theme/space.ts';
+import { useThemeColors } from '../theme/useThemeColors.ts';
+import type { TextStyleName } from './textStyles.ts';
+import { VLText } from './VLText.tsx';
 
 interface Props {
   items: ReactNode[];
