@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { lookUp } from '../../core/data.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { EmptyList } from '../../ui/empty/EmptyList.tsx';
+import { HistorySkeleton } from '../../ui/empty/HistorySkeleton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
@@ -11,7 +12,6 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { TovraSwipeTransactionStatus } from '../../wallet/enums.ts';
 import { HistoryLine } from '../../wallet/history/HistoryLine.tsx';
-import { HistorySkeleton } from '../../wallet/history/HistorySkeleton.tsx';
 import { useSwipeTransactions } from '../hooks.ts';
 import type { SwipeTransactionRecord } from '../types.ts';
 

@@ -8,6 +8,7 @@ import { useSelectEnabledRecurringPlansByCoin } from '../../invest/recurring/hoo
 import { useNavToKeyInformationDocument } from '../../invest/trade/keyInformation.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
+import { HistorySkeleton } from '../../ui/empty/HistorySkeleton.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
@@ -16,7 +17,6 @@ import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { AssetSymbolProvider } from '../assetSymbol.ts';
 import type { WalletTransaction } from '../wallets/records.ts';
 import { getTovraTransactionId } from '../wallets/transactionId.ts';
-import { HistorySkeleton } from './HistorySkeleton.tsx';
 import { RecurringBuyItem } from './RecurringBuyItem.tsx';
 import { useHistory } from './useHistory.ts';
 import { WalletTransactionRow } from './WalletTransactionRow.tsx';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Skeleton } from '../../ui/controls/Skeleton.tsx';
-import { SkeletonShimmer } from '../../ui/controls/SkeletonShimmer.tsx';
-import { edge, heights, space } from '../../ui/theme/space.ts';
+import { Skeleton } from '../controls/Skeleton.tsx';
+import { SkeletonShimmer } from '../controls/SkeletonShimmer.tsx';
+import { edge, heights, space } from '../theme/space.ts';
 
 const rows = ['1', '2', '3', '4', '5'];
 
