@@ -18,6 +18,7 @@ import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { Header } from '../../ui/headers/Header.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { whenIdle } from '../../ui/utils/whenIdle.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
@@ -52,6 +53,8 @@ function CoinScreen(params: CoinViewParams) {
   const [tabIndex, setTabIndex] = useState(TAB_ORDER[openingTab] ? openingTab : 0);
   const [isLocked, setIsLocked] = useState(false);
   const [isAlertFormOpen, setIsAlertFormOpen] = useState(false);
+  /** A link may name a coin that is no longer listed. */
+  const [isMissing, setIsMissing] = useState(false);
 
   const logPageView: LogPageView = (pageKey, userRefreshed = false) => {
     if (userRefreshed && !isRefreshTracked) return;
@@ -67,7 +70,7 @@ function CoinScreen(params: CoinViewParams) {
     showVLBanner({ message: tLegacy('exchange_has_delisted', { exchangeName }) });
   };
   const loadRest = useEffectEvent(async () => {
-    if (!coin) await dispatch(getCoinById({ coinId }));
+    if (!coin) setIsMissing(!!(await dispatch(getCoinById({ coinId }))).error);
     void checkIsListed();
     const portfolioId = selectSelectedPortfolioId(getState());
     if (portfolioId) void dispatch(getAlertsByCoin({ coinId, portfolioId }));
@@ -95,7 +98,7 @@ function CoinScreen(params: CoinViewParams) {
       <SafeAreaScreen setInsets={{ top: true }}>
         <Header
           showBackButton
-          title={coin?.name ?? t('loading...')}
+          title={coin?.name ?? (isMissing ? PRICE_FALLBACK_SYMBOL : t('loading...'))}
           rightCustomButton={isBookShown ? 'refresh' : 'Alerts'}
           rightCustomButtonLabel={isBookShown ? t('refresh') : tLegacy('add_alert')}
           handleRightCustomButtonPress={isBookShown ? refreshBook : toggleAlertForm}
