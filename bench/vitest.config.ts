@@ -2,8 +2,11 @@
 import { defineConfig } from 'vitest/config';
 import app from '../vitest.config.ts';
 
+// Its projects name the tests' own files.
+const { projects: _tests, ...settings } = app.test ?? {};
+
 export default defineConfig({
   ...app,
   root: `${import.meta.dirname}/..`,
-  test: { ...app.test, include: ['bench/store.ts', 'bench/form.tsx'], fileParallelism: false },
+  test: { ...settings, pool: 'vmThreads', include: ['bench/store.ts', 'bench/form.tsx'], fileParallelism: false },
 });
