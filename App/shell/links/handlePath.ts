@@ -6,7 +6,7 @@ import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
-import { linkingConfig, tabPaths } from '../open/linkFormats.ts';
+import { linkingConfig } from '../open/linkFormats.ts';
 import { decode, type Pairs, readPairs } from '../open/linkRewrite.ts';
 import { isWithdrawal, pathActions } from './pathActions.ts';
 
@@ -37,9 +37,6 @@ function splitPath(path: string) {
 }
 
 function stateOf(path: string, query: Pairs = {}): ReturnType<typeof stateOfPath> {
-  // Each start without a link comes by here. A tab needs no search through all patterns.
-  const tab = Object.entries(tabPaths).find(([, tabPath]) => tabPath === path)?.[0];
-  if (tab) return { routes: [{ name: 'Home', state: { routes: [{ name: tab, params: query }] } }] };
   const pairs = Object.entries(query).map((pair) => pair.map(encodeURIComponent).join('='));
   const encodedPath = splitPath(path).map(encodeURIComponent).join('/');
   return stateOfPath(pairs.length ? `${encodedPath}?${pairs.join('&')}` : encodedPath, linkingConfig);

@@ -63,12 +63,12 @@ export function useLinkedState(linking: AppLinking): InitialState | null {
     });
     linking.getInitialURL().then((url) => {
       if (!isWanted) return;
-      const home = stateOf(linking.getHomeURL(), linking) ?? { routes: [{ name: 'Home' }] };
-      const isLink = url !== linking.getHomeURL() && isNew(url);
-      if (isLink && appLock.isLocked()) {
+      const home = linking.getHomeState();
+      const link = url && isNew(url) ? url : null;
+      if (link && appLock.isLocked()) {
         setInitialState(home);
-        openWhenPossible(url);
-      } else setInitialState(above(home, isLink ? stateOf(url, linking) : undefined));
+        openWhenPossible(link);
+      } else setInitialState(above(home, link ? stateOf(link, linking) : undefined));
     });
     return () => {
       isWanted = false;

@@ -1,3 +1,4 @@
+import type { InitialState } from '@react-navigation/native';
 import { useState } from 'react';
 import { environment } from '../../core/environment.ts';
 import type { Dispatch, GetState } from '../../core/requests/types.ts';
@@ -7,7 +8,7 @@ import { selectSplMintSymbolMap } from '../../invest/coins/selectors.ts';
 import { getLinkStart } from '../../ui/utils/paths.ts';
 import { dynamicLinks } from '../../vendors/firebase.ts';
 import { segmentClient } from '../../vendors/segment.ts';
-import { linkingConfig, tabPathByIndex } from '../open/linkFormats.ts';
+import { linkingConfig, tabNames } from '../open/linkFormats.ts';
 import { transformCryptoLink, transformUniversalLink } from '../open/linkRewrite.ts';
 import { selectNavigationTabIndex } from '../open/navigation/selectors.ts';
 import { useFallbackInitialURL } from './fallbackInitialURL.ts';
@@ -32,23 +33,22 @@ function createLinking({ dispatch, getState }: { dispatch: Dispatch; getState: G
   const rewrite = (url: string) =>
     transformCryptoLink(transformUniversalLink(url), { splMintSymbolMap: selectSplMintSymbolMap(getState()) });
 
-  /** The tab that was last used. */
-  const getHomeURL = () => {
-    return `${tovraScheme}://${tabPathByIndex[selectNavigationTabIndex(getState())] ?? tabPathByIndex[0]}`;
-  };
-
   return {
     prefixes,
     config: linkingConfig,
-    getHomeURL,
-    /** The link that started the app, else where it starts without one. */
-    async getInitialURL(): Promise<string> {
+    /** Where the app starts without a link: the tab that was last used. */
+    getHomeState(): InitialState {
+      const name = tabNames[selectNavigationTabIndex(getState())] ?? 'InvestTab';
+      return { routes: [{ name: 'Home', state: { routes: [{ name }] } }] };
+    },
+    /** The link that started the app, if any. */
+    async getInitialURL(): Promise<string | null> {
       const [platformUrl, dynamicLink] = await Promise.all([
         within(getInitialUrl()),
         within(dynamicLinks.getInitialLink()),
       ]);
       const url = platformUrl || fallbackUrl;
-      if (!url) return getHomeURL();
+      if (!url) return null;
       trackLink(url);
       return dynamicLink?.url || rewrite(url);
     },

@@ -132,7 +132,7 @@ export const generateReferralDeepLink = (code: string) => mailed(encoded`/user/r
 
 export const tabPaths = { InvestTab: 'invest', WalletTab: 'walletPage', More: 'more' } as const;
 /** Home tabs by the index that the app remembers. */
-export const tabPathByIndex = Object.values(tabPaths);
+export const tabNames = Object.keys(tabPaths);
 
 /** A screen inside a stack of its own, on a path that does not go through the stack's. */
 const inside = (screens: Record<string, string>) => ({ screens });
