@@ -39,9 +39,10 @@ export function HomeTabNavigator() {
   const isAnyUnread = useAppSelector((state) => selectUnreadSignalCount(state) > 0);
   const hasUnread = useSignalsEnabled() && isAnyUnread;
   const [tabBar, setTabBar] = useState<LayoutRectangle>();
+  const areTabsUp = useDeferredValue(true, false);
   return (
     <BottomTabLayoutProvider value={tabBar}>
-      <PortfolioLoader />
+      {areTabsUp && <PortfolioLoader />}
       <Tab.Navigator
         initialRouteName="InvestTab"
         tabBar={(props) => <HomeTabBar {...props} onLayout={({ nativeEvent }) => setTabBar(nativeEvent.layout)} />}

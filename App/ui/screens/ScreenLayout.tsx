@@ -3,7 +3,7 @@ import { Arriving } from '../controls/Arriving.tsx';
 import { ScreenHeader } from '../headers/ScreenHeader.tsx';
 import { SafeAreaScreen } from './SafeAreaScreen.tsx';
 
-const lateScreen = (
+const LateScreen = () => (
   <Arriving>
     <SafeAreaScreen>
       <ScreenHeader />
@@ -13,5 +13,5 @@ const lateScreen = (
 
 /** Around each screen of a stack. Who waits long for one can go back. */
 export const ScreenLayout = ({ children }: { children: ReactNode }) => (
-  <Suspense fallback={lateScreen}>{children}</Suspense>
+  <Suspense fallback={<LateScreen />}>{children}</Suspense>
 );
