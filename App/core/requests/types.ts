@@ -113,9 +113,8 @@ export function requestTypes<Slice extends string, Name extends string>(
   slice: Slice,
   ...names: Name[]
 ): RequestTypes<Slice, Name> {
-  return Object.fromEntries(
-    names.flatMap((name) =>
-      ['REQUEST', 'SUCCESS', 'FAILURE'].map((end) => [`${name}_${end}`, `${slice}/${name}_${end}`]),
-    ),
-  ) as RequestTypes<Slice, Name>;
+  const types: Record<string, string> = {};
+  for (const name of names)
+    for (const end of ['REQUEST', 'SUCCESS', 'FAILURE']) types[`${name}_${end}`] = `${slice}/${name}_${end}`;
+  return types as RequestTypes<Slice, Name>;
 }
