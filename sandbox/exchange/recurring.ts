@@ -56,6 +56,7 @@ export function recurring(api: Exchange, sandbox: Sandbox) {
     const banks = (account.data['/api/ach/accounts'] ?? []) as { id: unknown; name?: string }[];
     const bank = banks.find((one) => String(one.id) === String(achAccountId));
     if (achAccountId && !bank) refuse(400, 'No such bank account');
+    const time = now();
     const plan = db.put('plan', account.id, {
       id,
       accountId: account.id,
@@ -65,9 +66,9 @@ export function recurring(api: Exchange, sandbox: Sandbox) {
       coin,
       size,
       period,
-      time: now(),
+      time,
       ...(bank && { achAccountId, achAccount: bank.name ?? 'Bank account' }),
-      due: now() + period * 1000,
+      due: time + period * 1000,
       buys: [],
     });
     return ok(call, told(plan));
