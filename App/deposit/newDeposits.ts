@@ -67,10 +67,12 @@ export function createAnnouncer(store: Store, coin: string) {
   return async (size: number, request: Sendable<unknown>): Promise<boolean> => {
     if (unanswered?.size === size && (await unanswered.ask('unknown')) === true) return true;
     let ask: Ask | undefined;
-    const { outcome, result } = await settle(store.dispatch, request, async () => {
+    const look = async () => {
       ask = await watch((deposits) => deposits.some(({ data }) => data.size === size))();
       return ask;
-    });
+    };
+    // The page stays open after silence: without knowing what was there, the next press would announce it twice.
+    const { outcome, result } = await settle(store.dispatch, request, look, { isPatient: true });
     if (outcome === 'unsent') return false;
     unanswered = outcome === 'unknown' && ask ? { size, ask } : undefined;
     if (outcome === 'unknown' && result?.error) showFailure(result);

@@ -8,6 +8,7 @@ import { waitForDeviceRegistration } from '../core/registration/run.ts';
 import { answer, startApp, tokenOf } from '../core/store/startApp.ts';
 import { updateRegion } from '../core/tovraUser/actions.ts';
 import { types as tovraUserTypes } from '../core/tovraUser/types.ts';
+import { holdAppState } from '../device/testing.ts';
 import { bannerEvent } from '../ui/banners/banner.ts';
 import { addRecentSearch } from './coins/actions.ts';
 import { selectRecentSearches } from './coins/selectors.ts';
@@ -54,6 +55,26 @@ test('the page data come at first, and again for every other user or region', as
   }
   await settle();
   expect(sent).toEqual([]);
+});
+
+test('who comes back does not wait for what died with the line of the app before', async () => {
+  const come = holdAppState();
+  let isDead = true;
+  const app = startApp(
+    async () => {
+      if (isDead) await new Promise(() => undefined);
+      return answer({ result: [] });
+    },
+    { auth: { accessToken: tokenOf('DEVICE') }, tovraUser: { region: 'TOVRA_COM' } },
+  );
+  const { result } = renderHook(() => [useUpdateInvestPageData(), useUpdateInvestPageData()], {
+    wrapper: ({ children }: PropsWithChildren) => <Provider store={app as unknown as Store}>{children}</Provider>,
+  });
+  await come('background');
+  isDead = false;
+  await come('active');
+  await waitFor(() => expect(result.current).toEqual([false, false]));
+  expect(app.actions.filter(({ type }) => type === 'tovraMarkets/MARKET_SUMMARIES_REQUEST')).toHaveLength(2);
 });
 
 test('what the app asks by itself fails without a banner, what somebody asks for does not', async () => {

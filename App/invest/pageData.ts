@@ -3,7 +3,7 @@ import { getSwipeStatus } from '../card/actions.ts';
 import { selectHasGivenUpRegistration, waitForDeviceRegistration } from '../core/registration/run.ts';
 import { unasked } from '../core/requests/exchange.ts';
 import type { GetState, Thunk } from '../core/requests/types.ts';
-import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
+import { selectSignedInExchangeSession, selectTrackerSession } from '../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../core/store/hooks.ts';
 import type { RootState } from '../core/store/rootReducer.ts';
 import { selectIsUserTovraAuthenticated, selectTovraRegion } from '../core/tovraUser/selectors.ts';
@@ -40,7 +40,8 @@ export const refreshInvestPage = (): Thunk<Promise<void>> => (dispatch) => {
   return dispatch(getInvestPageData());
 };
 
-const selectOwner = (state: RootState) => `${selectTovraRegion(state)} ${selectSignedInExchangeSession(state)}`;
+const selectOwner = (state: RootState) =>
+  `${selectTovraRegion(state)} ${selectTrackerSession(state)} ${selectSignedInExchangeSession(state)}`;
 
 const underWay = new WeakMap<GetState, { owner: string; end: Promise<void> }>();
 
@@ -72,11 +73,19 @@ export function useUpdateInvestPageData(hasData = false): boolean {
   // Each of these brings on another load, and nothing else does.
   const cause = isActive && owner;
   const load = useCallback(() => {
-    if (!cause) return;
+    if (!cause) {
+      // Phones cut the lines of apps that are left. Who comes back need not wait until that is noticed.
+      underWay.delete(getState);
+      return;
+    }
+    let isOver = false;
     dispatch(loadForBoth()).then(() => {
-      // A late answer tells nothing of whoever is here now.
-      if (selectOwner(getState()) === cause) setLoadedFor(cause);
+      // A late answer tells nothing of whoever is here now, nor of the load that has taken its place.
+      if (!isOver && selectOwner(getState()) === cause) setLoadedFor(cause);
     });
+    return () => {
+      isOver = true;
+    };
   }, [cause, dispatch, getState]);
   useOnAuthorizedSession(load);
   const isStuck = useAppSelector(selectIsStuck);

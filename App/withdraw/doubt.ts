@@ -3,7 +3,6 @@ import type { Watch } from '../core/requests/outcome.ts';
 import type { Thunk } from '../core/requests/types.ts';
 import { loadNft, selectStanding } from '../nft/loadNft.ts';
 import type { OutcomeSubject } from '../shell/open/outcomeUnknown.ts';
-import { getPurse } from '../wallet/wallets/purse.ts';
 import { watchBalances } from '../wallet/wallets/watchBalances.ts';
 
 /** An amount of a coin, or an NFT. */
@@ -22,7 +21,7 @@ export const getSubject = ({ coin, nftId }: Leaving): OutcomeSubject =>
  * leave is still there. That it has gone does not prove that this payment took it.
  */
 export const watchLeaving =
-  ({ coin, size = 0, nftId }: Leaving): Thunk<ReturnType<Watch>> =>
+  ({ coin, size, nftId }: Leaving): Thunk<ReturnType<Watch>> =>
   async (dispatch, getState) => {
     if (nftId) {
       const id = String(nftId);
@@ -35,7 +34,5 @@ export const watchLeaving =
         return wasOwner === undefined || (wasOwner && !isOwner()) ? 'unknown' : false;
       };
     }
-    // The fee may come on top.
-    const hasLeft = (fall: number) => size > 0 && fall > size * 0.99;
-    return dispatch(watchBalances((fall) => [coin, getPurse(coin)].some((one) => hasLeft(fall(one)))));
+    return dispatch(watchBalances(coin, size));
   };

@@ -125,8 +125,8 @@ test('a factor that was changed though nobody could tell is not set up a second 
   await choose('Authenticator app');
   await obey(app);
   app.sandbox.faults.push({ match: '/set_totp_mfa', kind: 'lose', times: 1 });
-  // Before and after.
-  app.sandbox.faults.push({ match: '/login_status', kind: 'lose', times: 2 });
+  // When the page opens, before the change, and after it.
+  app.sandbox.faults.push({ match: '/login_status', kind: 'lose', times: 3 });
   await obey(app);
   await until(() => expect(getAlerts()).toHaveLength(told + 1));
   expect(selectTovraMfa(app.getState())).toBeNull();

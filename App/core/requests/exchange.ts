@@ -80,7 +80,7 @@ export const quietly = <Read extends RequestAction | Thunk<unknown>>(read: Read)
 export const unasked = <Sent extends RequestAction | Thunk<unknown>>(sent: Sent) =>
   withFailureMeta(sent, withoutBanner);
 
-export interface TovraRequestOptions extends Pick<RequestRecord, 'types' | 'isStoredFirst' | 'isQuiet'> {
+export interface TovraRequestOptions extends Pick<RequestRecord, 'types' | 'isStoredFirst' | 'isQuiet' | 'signal'> {
   /** The path on the exchange API. Ids in it are encoded by `pathOf`. */
   endpoint: string;
   method?: string;

@@ -27,7 +27,9 @@ export const LONGEST_SILENCE = 60_000;
 /** The platform's own transport. Every browser words an unreachable network differently; callers test one text. */
 export const networkTransport: Transport = async (address, options) => {
   const controller = new AbortController();
-  const giveUpLater = () => setTimeout(() => controller.abort(), LONGEST_SILENCE);
+  const giveUp = () => controller.abort();
+  const giveUpLater = () => setTimeout(giveUp, LONGEST_SILENCE);
+  options.signal?.addEventListener('abort', giveUp);
   // Sending files may take any time.
   const timer = hasFiles(options.body) ? undefined : giveUpLater();
   const releaseFiles = keepFiles(options.body);
@@ -60,6 +62,17 @@ async function insistOnAnswer(response: Response) {
   const body = await response.text();
   const answer = body.trim() ? JSON.parse(body) : undefined;
   response.json = async () => answer;
+}
+
+/**
+ * A company's proxy, or a server under repair, answers with a page in place of data: that is no success without content,
+ * which would empty what the app knows. The mark alone says nothing, since many servers give it to a bare "OK" as well.
+ */
+async function refuseWebPage(response: Response) {
+  if (!response.headers.get('content-type')?.includes('text/html')) return;
+  const body = (await response.text()).trim();
+  if (body.startsWith('<')) throw new Error('A web page came in place of an answer');
+  response.json = async () => JSON.parse(body);
 }
 
 /** The request as it is sent. The executor hands descriptors an action whose parts are already worked out. */
@@ -135,9 +148,9 @@ async function run(action: RequestAction, getState: GetState, next: (action: unk
 
     const { endpoint, ...sentOptions } = options;
     if (endpoint.includes(UNSENDABLE)) throw new Error('An address cannot hold an empty part, "." or ".."');
-    response = await (record.fetch ?? networkTransport)(endpoint, sentOptions);
+    response = await (record.fetch ?? networkTransport)(endpoint, { ...sentOptions, signal: record.signal });
     if (response.ok) {
-      if (record.isDecisive) await insistOnAnswer(response);
+      await (record.isDecisive ? insistOnAnswer : refuseWebPage)(response);
       result = {
         type: success.type,
         payload: await ('payload' in success ? part(success.payload, sent, getState(), response) : readJson(response)),

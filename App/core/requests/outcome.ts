@@ -64,17 +64,20 @@ export type Ask = (heard: 'refused' | 'unknown') => Promise<Finding>;
  */
 export type Watch = () => Ask | Promise<Ask>;
 
-const isFailure = (read: unknown): read is FailureAction =>
+export const isFailure = (read: unknown): read is FailureAction =>
   typeof read === 'object' && read !== null && (read as Partial<FailureAction>).error === true;
 
-/** Reads the same before and after, for questions that compare. */
+export type Read<Known> = () => Promise<Known | FailureAction>;
+
+/** Reads the same before and after, for questions that compare. `first` may have begun when the page opened. */
 export const compare =
   <Known>(
-    read: () => Promise<Known | FailureAction>,
+    read: Read<Known>,
     judge: (now: Known, before: Known, ...heard: Parameters<Ask>) => Finding,
+    first = read,
   ): Watch =>
   async () => {
-    const before = await read();
+    const before = await first();
     return async (heard) => {
       // Comes first: of a session that has run out, this failure tells.
       const now = await read();
@@ -82,6 +85,27 @@ export const compare =
       return isFailure(before) ? 'unknown' : judge(now, before, heard);
     };
   };
+
+/** Milliseconds that an order waits for what it looks at first. A code can run out, and a price. */
+const LONGEST_LOOK = 3000;
+
+/** Nothing when it does not come in time. */
+async function soon<Value>(value: Value | Promise<Value>): Promise<Value | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<undefined>((resolve) => {
+    timer = setTimeout(resolve, LONGEST_LOOK, undefined);
+  });
+  return Promise.race([value, late]).finally(() => clearTimeout(timer));
+}
+
+/**
+ * Looks how things stand, but not for long. What is read later may hold the order itself: that nothing has changed since
+ * proves nothing then.
+ */
+export async function lookFirst(watch: Watch): Promise<Ask> {
+  const look = watch();
+  return (await soon(look)) ?? (async (heard) => (await (await soon(look))?.(heard)) || 'unknown');
+}
 
 /** The session has run out. */
 export const isSignedOut = ({ payload }: FailureAction) => 'status' in payload && payload.status === 401;
@@ -125,16 +149,20 @@ export async function findOut<Answer>(
   return { outcome: 'unsent' };
 }
 
-/** Sends a decisive request once, and finds out how it ended where a question can tell. */
+/**
+ * Sends a decisive request once, and finds out how it ended where a question can tell. `isPatient` waits for whatever is to
+ * be known before, however long that takes.
+ */
 export async function settle<Answer>(
   dispatch: Dispatch,
   request: Sendable<Answer>,
   watch?: Watch,
+  { isPatient = false } = {},
 ): Promise<Settled<Answer>> {
   if (await warnWhenOffline()) return { outcome: 'unsent' };
   const getSession = () => dispatch((_, getState) => selectExchangeSession(getState()));
   const session = getSession();
-  const ask = await watch?.();
+  const ask = watch && (await (isPatient ? watch() : lookFirst(watch)));
   // What was to be known first may take its time. Whoever has signed in meanwhile has ordered nothing.
   if (getSession() !== session) return { outcome: 'unsent' };
   if (ask) return findOut(dispatch, request, ask);

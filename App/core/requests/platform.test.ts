@@ -145,6 +145,19 @@ test('a success carries what its creator merges in, with and without JSON', asyn
   expect((await dispatch(request())).payload).toEqual({ requestParams: { id: 1 } });
 });
 
+test.each([
+  ['a page of maintenance', '<!doctype html><p>Back soon', 'failure'],
+  ['a bare "OK"', 'OK', undefined],
+  ['nothing', '', undefined],
+  ['data', '{"coin":"BTC"}', { coin: 'BTC' }],
+])('%s that is marked as a web page is no success without content', async (_, body, expected) => {
+  const { dispatch } = startApp(
+    async () => new Response(body, { headers: { 'Content-Type': 'text/html; charset=utf-8' } }),
+  );
+  const { error, payload } = await dispatch(ask());
+  expect(error ? 'failure' : payload).toEqual(expected);
+});
+
 test('moves entities into their collections, merging what comes twice', async () => {
   const results = [
     { id: 'p1', defaultFiatCoin: { id: 'usd', name: 'Dollar' } },

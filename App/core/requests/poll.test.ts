@@ -9,13 +9,13 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 /** Notes the seconds at which it reads. */
-function start(server: () => Promise<ResultAction>) {
+function start(server: (signal: AbortSignal) => Promise<ResultAction>) {
   const reads: number[] = [];
   const taken: ResultAction[] = [];
   const begun = Date.now();
-  const read = () => {
+  const read = (signal: AbortSignal) => {
     reads.push((Date.now() - begun) / 1000);
-    return server();
+    return server(signal);
   };
   const stop = poll(1000, read, (result) => taken.push(result));
   return { reads, taken, stop };
@@ -37,14 +37,25 @@ test('reads pause longer while the server is down, and come as before once it is
 
 test('three answers at most are waited for, and none after the end', async () => {
   const answers: ((result: ResultAction) => void)[] = [];
-  const { reads, taken, stop } = start(() => new Promise((resolve) => answers.push(resolve)));
-  await vi.advanceTimersByTimeAsync(10_000);
+  const signals: AbortSignal[] = [];
+  const { reads, taken, stop } = start((signal) => {
+    signals.push(signal);
+    return new Promise((resolve) => answers.push(resolve));
+  });
+  await vi.advanceTimersByTimeAsync(6000);
   expect(reads).toEqual([1, 2, 3]);
-  answers[1]?.(good);
+  // Those that may have died with their line hold up no others.
   await vi.advanceTimersByTimeAsync(2000);
-  expect(reads).toEqual([1, 2, 3, 11]);
-  stop();
+  expect(reads).toEqual([1, 2, 3, 7, 8]);
+  expect(signals.map(({ aborted }) => aborted)).toEqual([false, true, true, false, false]);
+  answers[1]?.(bad);
+  // A slow line still gets its answer.
   answers[0]?.(good);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(taken).toEqual([good]);
+  expect(reads).toEqual([1, 2, 3, 7, 8, 9]);
+  stop();
+  answers[3]?.(good);
   await vi.advanceTimersByTimeAsync(0);
   expect(taken).toEqual([good]);
 });

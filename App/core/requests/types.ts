@@ -42,6 +42,8 @@ export interface RequestRecord {
   isDecisive?: boolean;
   /** Asked whenever there is bad news of it: true, and the user is told nothing. For what is read over and over. */
   isQuiet?: () => boolean;
+  /** Gives it up before its time. */
+  signal?: AbortSignal;
 }
 
 /** `Answer` is the type of the success payload: what the dispatching code gets to read. */

@@ -65,6 +65,20 @@ test('a late answer for another time frame does not leave the chart empty', asyn
   expect(servers.requests).toHaveLength(5);
 });
 
+test('candles that got lost are asked for again when their time frame is chosen again', async () => {
+  await show('BTC/USD');
+  const setResolution = (resolution: number) => act(async () => mainNavRef.setParams({ resolution } as never));
+  await setResolution(60);
+  await answer(1, 1);
+  await setResolution(3600);
+  await answer(2, 2);
+  expect(charts['BTC/USD']).toEqual(showing(2));
+  // The line of the first one is found dead at last.
+  await answer(0, 0, 500);
+  expect(charts['BTC/USD']).toEqual(showing(2));
+  expect(servers.requests).toHaveLength(3);
+});
+
 test('of two coins in the stack only the one in front asks for its chart', async () => {
   await show('BTC/USD');
   await answer(0, 1);

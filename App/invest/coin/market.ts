@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useReturnToApp } from '../../device/appState.ts';
 import { useInvestTabDenominatedCoin } from '../../ui/price/useInvestTabDenominatedCoin.ts';
 import { getMarketCandles, getMarketSummary } from '../markets/actions.ts';
 import { selectMarketByNameThunk, selectMarketCandlesThunk, selectMarketDetails } from '../markets/selectors.ts';
@@ -28,21 +29,28 @@ export function useMarketCandles(name: string, resolution: number, limit: number
   // Several pages of coins can lie in the stack, and each would take the others' candles away.
   const isInFront = useIsFocused();
   const [failed, setFailed] = useState('');
-  const onTheirWay = useRef(new Set<string>());
+  /** The latest request of each. */
+  const onTheirWay = useRef(new Map<string, object>());
 
   const load = useEffectEvent(async () => {
-    if (!name || !isInFront || onTheirWay.current.has(wanted)) return;
-    onTheirWay.current.add(wanted);
+    if (!name || !isInFront) return;
+    const own = {};
+    onTheirWay.current.set(wanted, own);
     setFailed('');
     const { error } = await dispatch(getMarketCandles(name, resolution, limit));
+    if (onTheirWay.current.get(wanted) !== own) return;
     onTheirWay.current.delete(wanted);
     if (error) setFailed(wanted);
   });
+  // Chosen again, or seen again after another app, it is asked for again: the request before may have died with its line.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it names all three.
   useEffect(() => void load(), [wanted]);
+  useReturnToApp(() => {
+    if (held !== wanted) void load();
+  });
   // Only one chart's candles are kept: a late answer for the time frame before may have taken their place.
   useEffect(() => {
-    if (isInFront && held !== wanted && failed !== wanted) void load();
+    if (isInFront && held !== wanted && failed !== wanted && !onTheirWay.current.has(wanted)) void load();
   }, [isInFront, held, wanted, failed]);
 
   const isMissing = !!name && held !== wanted;

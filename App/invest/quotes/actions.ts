@@ -1,6 +1,7 @@
 import { createTovraRSAA, requestOf, type TovraAnswer, withoutBanner } from '../../core/requests/exchange.ts';
 import { decisive } from '../../core/requests/outcome.ts';
 import { pathOf } from '../../core/requests/path.ts';
+import type { RequestRecord } from '../../core/requests/types.ts';
 import { TOVRA_WHITELABEL } from '../../core/tovraUser/enums.ts';
 import { type OtcQuote, type Prize, types } from './types.ts';
 
@@ -25,10 +26,13 @@ export const requestQuote = ({
     types: requestOf(types, 'REQUEST_QUOTE'),
   });
 
-export const getQuoteStatus = ({ quoteId, isQuiet }: { quoteId: QuoteId; isQuiet?: () => boolean }) =>
+export const getQuoteStatus = ({
+  quoteId,
+  ...wishes
+}: { quoteId: QuoteId } & Pick<RequestRecord, 'isQuiet' | 'signal'>) =>
   createTovraRSAA<TovraAnswer<OtcQuote>>({
     endpoint: pathOf`/api/otc/quotes/${quoteId}`,
-    isQuiet,
+    ...wishes,
     types: requestOf(types, 'GET_QUOTE_STATUS'),
   });
 

@@ -18,7 +18,7 @@ export function readEverySecond(
   let hasFailed = false;
   const stop = poll(
     1000,
-    () => dispatch(getQuoteStatus({ quoteId, isQuiet: () => hasEnded || hasFailed })),
+    (signal) => dispatch(getQuoteStatus({ quoteId, signal, isQuiet: () => hasEnded || hasFailed || signal.aborted })),
     ({ error, payload }) => {
       hasFailed = !!error;
       if (onRead(error ? undefined : payload.result)) end();

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { SIDES } from '../enums.ts';
-import { completeAmount, getShownAmount, getWish, isSameWish, looksPaid, typeAmount } from './amounts.ts';
+import { completeAmount, getShownAmount, getWish, isSameWish, typeAmount } from './amounts.ts';
 import { changeAsset, startForm } from './form.ts';
 
 const parse = (text: string) => (text ? Number(text.replace(',', '.')) : Number.NaN);
@@ -79,18 +79,6 @@ describe('beside 500 that are paid, the other amount', () => {
     const pricing = { ...none, quote: { cost: 500, proceeds: 249.21225472 } };
     expect(getShownAmount('toCoinSize', form, pricing, german, true)).toBe('249,21');
   });
-});
-
-test.each([
-  ['USD', { USD: 50 }, true],
-  ['USDC', { USD: 50 }, true],
-  ['USDC', { USDC: 50 }, true],
-  ['TUSD', { USD: 50.2 }, true],
-  ['BRL', { BRZ: 50 }, true],
-  ['USD', { USD: 5 }, false],
-  ['BTC', { USD: 50 }, false],
-])('an order for 50 %s looks paid after a fall of %o: %s', (coin, falls: Record<string, number>, isPaid) => {
-  expect(looksPaid(50, coin, (one) => falls[one] ?? 0)).toBe(isPaid);
 });
 
 test.each([

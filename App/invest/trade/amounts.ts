@@ -1,5 +1,4 @@
 import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
-import { getPurse } from '../../wallet/wallets/purse.ts';
 import { roundLimit } from '../../withdraw/send/amounts.ts';
 import { SIDES } from '../enums.ts';
 import type { QuoteWish } from '../quotes/follow.ts';
@@ -67,13 +66,6 @@ export const typeAmount = (field: AmountField, text: string, parse: Parse): Type
 /** How much of the asset changes hands: NaN when the exchange has not said. */
 export const getTradedSize = ({ cost, proceeds }: Pick<OtcQuote, 'cost' | 'proceeds'>, side: SIDES) =>
   Number(side === SIDES.SELL ? cost : proceeds);
-
-/**
- * Whether a price has been paid, by how much each balance has fallen since. What was bought tells nothing: it may be kept
- * under another name.
- */
-export const looksPaid = (cost: number | undefined, coin: string, fall: (coin: string) => number) =>
-  !!cost && [coin, getPurse(coin)].some((one) => Math.abs(fall(one) / cost - 1) < 0.01);
 
 interface Pricing {
   quote?: Pick<OtcQuote, 'cost' | 'proceeds'>;

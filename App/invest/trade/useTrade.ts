@@ -8,7 +8,7 @@ import { getBalances } from '../../wallet/wallets/actions.ts';
 import { watchBalances } from '../../wallet/wallets/watchBalances.ts';
 import { acceptQuote } from '../quotes/actions.ts';
 import type { OtcQuote } from '../quotes/types.ts';
-import { getCoins, looksPaid } from './amounts.ts';
+import { getCoins } from './amounts.ts';
 import type { TradeForm } from './form.ts';
 import { useQuickTradeNavigation } from './pages.ts';
 
@@ -37,7 +37,7 @@ export function useTrade(form: TradeForm) {
     const subject = { kind: 'trade', coin: form.assetSymbol } as const;
     // When a connection breaks, a phone may send the order again by itself. The exchange has traded then, and says that
     // the quote is of no more use: who believes it buys a second time.
-    const watch = () => dispatch(watchBalances((fall) => looksPaid(quote.cost, getCoins(form).fromCoin, fall)));
+    const watch = () => dispatch(watchBalances(getCoins(form).fromCoin, quote.cost));
     const { outcome, result } = await send(acceptQuote({ quoteId: quote.id }), { subject, watch });
     if (outcome === 'accepted') {
       dispatch(quietly(getBalances()));

@@ -3,12 +3,13 @@ import type { RequestAction } from '../../core/requests/types.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import type { LoginStatus } from '../../core/tovraUser/types.ts';
-import { watchLoginStatus } from '../../core/tovraUser/watchLoginStatus.ts';
+import { readLoginStatus, watchLoginStatus } from '../../core/tovraUser/watchLoginStatus.ts';
 import { getUserKycFields } from '../../kyc/actions.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { useReadAhead } from '../../ui/utils/useReadAhead.ts';
 import { useLeaveWithdrawalPassword } from './pages.ts';
 
 interface Change {
@@ -25,6 +26,7 @@ export function useChangePassword() {
   const dispatch = useAppDispatch();
   const { t } = useLocale();
   const { send, isSending } = useDecisiveRequest();
+  const before = useReadAhead(readLoginStatus);
   const leave = useLeaveWithdrawalPassword();
 
   /**
@@ -34,11 +36,11 @@ export function useChangePassword() {
   const watch = (isSet: boolean) => () => {
     const isSo = ({ user }: LoginStatus) => !!user?.requireWithdrawalPassword === isSet;
     return dispatch(
-      watchLoginStatus((now, before, heard) => {
-        if (isSo(before) || !isSo(now)) return false;
+      watchLoginStatus((now, then, heard) => {
+        if (isSo(then) || !isSo(now)) return false;
         // A password that is there, but was refused, may have been set on another phone.
         return heard === 'refused' && isSet ? 'unknown' : true;
-      }),
+      }, before),
     );
   };
   const change = async (request: RequestAction, { isSetAfter, doneText, goOn = leave }: Change): Promise<boolean> => {

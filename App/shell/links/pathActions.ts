@@ -9,7 +9,7 @@ import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { updatePromoCode } from '../../core/promo/actions.ts';
 import { quietly, withoutBanner } from '../../core/requests/exchange.ts';
 import { withFailureMeta } from '../../core/requests/failureMeta.ts';
-import { findOut, getOutcome, type Watch } from '../../core/requests/outcome.ts';
+import { findOut, getOutcome, lookFirst, type Watch } from '../../core/requests/outcome.ts';
 import type { Dispatch, GetState, RequestAction } from '../../core/requests/types.ts';
 import {
   approveDevice,
@@ -100,7 +100,7 @@ const among = (flows: RootRouteName[], name?: string) => flows.find((flow) => fl
 
 /** Sends what a mailed link asks for, and finds out how it ended. The user hears of a refusal once it is believed. */
 async function carryOut(dispatch: Dispatch, action: RequestAction, watch: Watch) {
-  const ask = await watch();
+  const ask = await lookFirst(watch);
   let isLost = false;
   const { outcome, result } = await findOut(dispatch, withFailureMeta(action, withoutBanner), ask, {
     send: (request) =>

@@ -1,11 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, render, waitFor } from '@testing-library/react';
-import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { setAccessToken } from '../../core/auth/actions.ts';
 import { answer, startApp, tokenOf } from '../../core/store/startApp.ts';
+import { holdAppState } from '../../device/testing.ts';
 import { portfolioOf } from '../coinWatches/testing.ts';
 import { useLoadPortfolios } from './useLoadPortfolios.ts';
 
@@ -46,19 +46,13 @@ test('a token that the portfolios themselves bring does not start them again; an
 
 test('what failed is asked for once more when the user comes back', async () => {
   let loads = 0;
-  const listen = vi.spyOn(AppState, 'addEventListener');
+  const come = holdAppState();
   const store = startApp(async () => {
     loads += 1;
     return loads === 1 ? answer({}, 503) : answer({ results: [portfolioOf('p')] });
   });
   store.dispatch(setAccessToken(tokenOf('DEVICE')));
   open(store);
-  const come = (state: 'background' | 'active') =>
-    act(async () => {
-      vi.spyOn(AppState, 'currentState', 'get').mockReturnValue(state);
-      for (const [, listener] of listen.mock.calls) listener(state as never);
-      await settled();
-    });
   await come('background');
   await come('active');
   await come('background');

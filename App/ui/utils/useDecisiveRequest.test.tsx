@@ -2,9 +2,10 @@ import { CommonActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
+import { Deferred } from '../../core/Deferred.ts';
 import { createTovraRSAA } from '../../core/requests/exchange.ts';
-import { decisive, type Finding, settle } from '../../core/requests/outcome.ts';
+import { type Ask, decisive, type Finding, settle } from '../../core/requests/outcome.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { answer, startApp } from '../../core/store/startApp.ts';
 import * as alert from '../../device/alert';
@@ -175,4 +176,21 @@ test('whoever signs in while the app still looks how things stand has ordered no
   };
   expect(await settle(app.dispatch, pay(), watch)).toEqual({ outcome: 'unsent' });
   expect(app.actions.map(({ type }) => type)).not.toContain('x/PAY_REQUEST');
+});
+
+test.each([
+  ['a yes', 200, 'accepted'],
+  ['a refusal, though nothing has changed since', 400, 'unknown'],
+])('who still does not know how things stand after three seconds pays all the same: %s', async (_, status, outcome) => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const isRead = new Deferred<Ask>();
+  const app = startApp(async () => {
+    // May have been read after the payment.
+    isRead.resolve(async () => false);
+    return answer({ result: 1 }, status);
+  });
+  const paid = settle(app.dispatch, pay(), () => isRead.promise);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(await paid).toMatchObject({ outcome });
 });

@@ -1,8 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent, useState } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffectEvent, useRef, useState } from 'react';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
+import { useReturnToApp } from '../../device/appState.ts';
 
 /** Another value means another person; null, that there is nobody to load for. */
 type SelectOwner = (state: RootState) => number | string | null;
@@ -19,22 +20,31 @@ export function usePersonalLoad(
   selectOwner: SelectOwner = selectSignedInExchangeSession,
 ) {
   const { getState } = useAppStore();
+  const { isFocused } = useNavigation();
   const owner = useAppSelector(selectOwner);
   /** How the latest load ended, and for whom it was. */
   const [latest, setLatest] = useState<{ owner: typeof owner; hasFailed: boolean }>();
   const [isRefreshing, setIsRefreshing] = useState(false);
 
+  const loads = useRef(0);
   const load = async () => {
     if (owner === null) return;
-    const answers = await Promise.all(start());
-    // A late answer tells nothing about the next user.
-    if (selectOwner(getState()) === owner) setLatest({ owner, hasFailed: answers.some(({ error }) => error) });
+    loads.current += 1;
+    const own = loads.current;
+    const hasFailed = (await Promise.all(start())).some(({ error }) => error);
+    // A late answer tells nothing about the next user, and a late failure nothing about the load after it.
+    if (selectOwner(getState()) !== owner || (hasFailed && own !== loads.current)) return;
+    setLatest({ owner, hasFailed });
   };
   const begin = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each user has data of their own.
   useFocusEffect(useCallback(() => void begin(), [owner]));
 
   const isOwn = owner !== null && latest?.owner === owner;
+  // Phones cut the lines of apps that are left.
+  useReturnToApp(() => {
+    if (!isOwn && isFocused()) void load();
+  });
   return {
     isLoading: owner !== null && !isOwn,
     hasFailed: isOwn && latest.hasFailed,

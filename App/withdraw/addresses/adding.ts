@@ -1,4 +1,5 @@
 import { quietly } from '../../core/requests/exchange.ts';
+import type { Read } from '../../core/requests/outcome.ts';
 import type { RequestAction } from '../../core/requests/types.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/selectors.ts';
@@ -8,12 +9,13 @@ import { useForm } from '../../ui/form/useForm.ts';
 import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts';
 import { type CodeVerdict, judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { useReadAhead } from '../../ui/utils/useReadAhead.ts';
 import { addWithdrawalAddressTovra, getWhitelistedAddresses, whitelistCard } from '../../wallet/wallets/actions.ts';
 import type { SavedAddress } from '../../wallet/wallets/records.ts';
 import type { Proof } from '../proof.ts';
 import { useMailedCode } from './useMailedCode.ts';
 import { useWhitelistCardCodeEmail } from './useWhitelistCardCodeEmail.ts';
-import { isSameAddress, watchAddressBook } from './watchAddressBook.ts';
+import { isSameAddress, readAddressBook, watchAddressBook } from './watchAddressBook.ts';
 
 export interface AddWithdrawalAddressPages {
   AddWithdrawalAddress: undefined;
@@ -70,8 +72,15 @@ export function useDestinationCodeEmail(showBanner: boolean) {
 /** [saves something, whether that is under way]. True when it is saved, or when the password page has taken the code over. */
 export type Saving = readonly [save: (proof: Proof) => Promise<CodeVerdict>, isSaving: boolean];
 
+/** The address book as it was when the page opened. */
+type Before = Read<SavedAddress[]>;
+
 /** `isMadeOf` finds what was sent among the entries that have come since. */
-function useSaving(create: (proof: Proof) => RequestAction, isMadeOf: (entry: SavedAddress) => boolean): Saving {
+function useSaving(
+  create: (proof: Proof) => RequestAction,
+  isMadeOf: (entry: SavedAddress) => boolean,
+  before?: Before,
+): Saving {
   const dispatch = useAppDispatch();
   const { navigate, finish } = useAddWithdrawalAddressStackNavigation();
   const [, change] = useAddressForm();
@@ -88,7 +97,7 @@ function useSaving(create: (proof: Proof) => RequestAction, isMadeOf: (entry: Sa
     }
     const settled = await send(create(proof), {
       subject: { kind: 'change' },
-      watch: () => dispatch(watchAddressBook(isMadeOf)),
+      watch: () => dispatch(watchAddressBook(isMadeOf, before)),
     });
     if (settled.outcome !== 'accepted') return judgeCode(settled);
     dispatch(quietly(getWhitelistedAddresses()));
@@ -99,26 +108,29 @@ function useSaving(create: (proof: Proof) => RequestAction, isMadeOf: (entry: Sa
   return [save, isSending];
 }
 
-export function useSubmitSavedWithdrawalAddressNonWire(): Saving {
+export function useSubmitSavedWithdrawalAddressNonWire(before?: Before): Saving {
   const [{ assetSymbol: coin, address, addressName: name, tag, wallet }] = useAddressForm();
   return useSaving(
     (proof) => addWithdrawalAddressTovra({ address, coin, name, tag: tag || undefined, wallet, ...proof }),
     (entry) => entry.coin === coin && entry.name === name && isSameAddress(entry.address, address),
+    before,
   );
 }
 
-export function useSubmitWhitelistCardAddress(): Saving {
+export function useSubmitWhitelistCardAddress(before?: Before): Saving {
   return useSaving(
     ({ code, password }) => whitelistCard(code, password),
     // Any new entry is the card's.
     () => true,
+    before,
   );
 }
 
 /** Saves what the stack is about. */
 export function useSaveDestination(): Saving {
   const [{ isCard }] = useAddressForm();
-  const address = useSubmitSavedWithdrawalAddressNonWire();
-  const card = useSubmitWhitelistCardAddress();
+  const before = useReadAhead(readAddressBook);
+  const address = useSubmitSavedWithdrawalAddressNonWire(before);
+  const card = useSubmitWhitelistCardAddress(before);
   return isCard ? card : address;
 }

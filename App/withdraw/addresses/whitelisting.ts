@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/selectors.ts';
 import type { LoginStatus } from '../../core/tovraUser/types.ts';
-import { watchLoginStatus } from '../../core/tovraUser/watchLoginStatus.ts';
+import { readLoginStatus, watchLoginStatus } from '../../core/tovraUser/watchLoginStatus.ts';
 import { generateEnableWhitelistDeeplink } from '../../shell/open/linkFormats.ts';
 import { isRouteOpen, mainNav } from '../../shell/open/mainNav.ts';
 import { resetNavigationwithoutRoute } from '../../shell/open/withoutRoute.ts';
@@ -12,6 +12,7 @@ import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts'
 import { useLocale } from '../../ui/locale/context.ts';
 import { type CodeVerdict, judgeCode } from '../../ui/pages/codeVerdict.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { useReadAhead } from '../../ui/utils/useReadAhead.ts';
 import { enableWhitelistingTovra, getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
 import { useMailedCode } from './useMailedCode.ts';
 
@@ -37,6 +38,7 @@ export function useWhitelistAddress() {
   const { navigate } = useEnableWhitelistingNavigation();
   const hasPassword = useAppSelector(selectTovraUserWithdrawalPasswordEnabled);
   const { send, isSending } = useDecisiveRequest();
+  const before = useReadAhead(readLoginStatus);
 
   const enable = async (code: string, password?: string): Promise<CodeVerdict> => {
     if (!code) return false;
@@ -47,7 +49,7 @@ export function useWhitelistAddress() {
     const isOn = ({ user }: LoginStatus) => !!user?.requireWhitelistedWithdrawals;
     const settled = await send(enableWhitelistingTovra(code, password), {
       subject: { kind: 'change' },
-      watch: () => dispatch(watchLoginStatus((now, before) => isOn(now) && !isOn(before))),
+      watch: () => dispatch(watchLoginStatus((now, then) => isOn(now) && !isOn(then), before)),
     });
     if (settled.outcome === 'refused') showVLErrorBanner({ message: t('issueEnablingWhitelistingPleaseTryAgain') });
     if (settled.outcome !== 'accepted') return judgeCode(settled);

@@ -5,10 +5,12 @@ import { mainNav } from '../../shell/open/mainNav.ts';
 import { showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { useReadAhead } from '../../ui/utils/useReadAhead.ts';
 import type { FiatWireWithdraws } from '../../wallet/enums.ts';
 import { fiatWireWithdrawTovra } from '../../wallet/rails/wires.ts';
 import { addWithdrawalAddressTovra, getBalances, getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
-import { isSameAddress, watchAddressBook } from '../addresses/watchAddressBook.ts';
+import type { SavedAddress } from '../../wallet/wallets/records.ts';
+import { isSameAddress, readAddressBook, watchAddressBook } from '../addresses/watchAddressBook.ts';
 import type { Proof } from '../proof.ts';
 import { leaveSendRoad } from '../send/leaveSendRoad.ts';
 import { usePayOut } from '../usePayOut.ts';
@@ -50,13 +52,15 @@ export function useSaveWireWithdraw(coin: string, transferType: FiatWireWithdraw
   const dispatch = useAppDispatch();
   const { t } = useLocale();
   const { send, isSending } = useDecisiveRequest();
+  const before = useReadAhead(readAddressBook);
 
   const submit: WireSubmission[0] = async ({ code, password }, form) => {
     const address = getWireInstructions(form, transferType, coin);
     const name = form.wireInfoName ?? '';
+    const isMadeOf = (one: SavedAddress) => one.name === name && isSameAddress(one.address, address);
     const settled = await send(addWithdrawalAddressTovra({ address, code, coin, name, password }), {
       subject: { kind: 'change' },
-      watch: () => dispatch(watchAddressBook((one) => one.name === name && isSameAddress(one.address, address))),
+      watch: () => dispatch(watchAddressBook(isMadeOf, before)),
       close: leaveSendRoad,
     });
     if (settled.outcome === 'accepted') {
