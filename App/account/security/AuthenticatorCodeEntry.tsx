@@ -4,9 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { requestSmsCode, setupSMS } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
+import { getServerText } from '../../ui/banners/errors.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { VerificationInput } from '../../ui/inputs/VerificationInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { saysInvalidCode } from '../../ui/pages/codeVerdict.ts';
 import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
@@ -28,7 +30,7 @@ export function AuthenticatorCodeEntry() {
   const navigation = useSecurityNavigation();
   const { secret } = useRoute<RouteProp<Pick<SecurityPages, 'AuthenticatorCodeEntry'>>>().params ?? {};
   const present = useMFAType();
-  const [form] = useSecurityForm();
+  const [form, replace] = useSecurityForm();
   const { change, isChanging } = useFactorChange();
   const [code, setCode] = useState('');
   const [isUnfinished, setIsUnfinished] = useState(false);
@@ -39,12 +41,17 @@ export function AuthenticatorCodeEntry() {
   const resend = useAsyncCallbackWithLock(() =>
     dispatch(isFromOldPhone ? requestSmsCode() : setupSMS(`${form.telCountryCode}${form.phoneNumber}`)),
   );
-  const submit = () => {
+  const submit = async () => {
     // The exchange would count it as a failed attempt.
     if (!isWholeCode(code)) return setIsUnfinished(true);
     const wanted = findChange(present, code, { ...form, seed: secret });
-    if (wanted) void change(wanted);
-    else navigation.popTo('Security');
+    if (!wanted) return navigation.popTo('Security');
+    const { outcome, result } = await change(wanted);
+    if (outcome !== 'refused' || !isFromOldPhone) return;
+    // The authenticator's own code, entered before, lasts half a minute. The text may have come later than that.
+    const reason = result?.error && getServerText(result);
+    replace({ refusal: reason && !saysInvalidCode(reason) ? reason : t('account.invalidCode') });
+    navigation.popTo('ChangeMFATypeEnterAuthCode', { secret });
   };
   return (
     <FormPage
@@ -56,7 +63,7 @@ export function AuthenticatorCodeEntry() {
             ? 'security.enterNewSMS'
             : 'security.enterMFAToken',
       )}
-      button={{ children: t('submit'), loading: isChanging, onPress: submit }}
+      button={{ children: t('submit'), loading: isChanging, onPress: () => void submit() }}
     >
       {(isFromOldPhone || isFromNewPhone) && (
         <Touchable hitSlop={12} onPress={() => void resend()} style={styles.resend}>

@@ -1,4 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { generateTotpSeed, requestSmsCode } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
@@ -17,14 +18,22 @@ export function ChangeMFATypeEnterAuthCode() {
   const isInFront = useIsInFront();
   const { secret } = useRoute<RouteProp<Pick<SecurityPages, 'ChangeMFATypeEnterAuthCode'>>>().params ?? {};
   const present = useMFAType();
-  const [{ newMFA, existingCode }, replace] = useSecurityForm();
+  const [{ newMFA, existingCode, refusal }, replace] = useSecurityForm();
   const { change } = useFactorChange();
+  const [isTexted, setIsTexted] = useState(false);
+
+  /** Once: whoever comes back with a newer code holds a text by then, which another one would end. */
+  const sendText = async () => {
+    if (isTexted) return;
+    setIsTexted(true);
+    if ((await dispatch(requestSmsCode())).error) setIsTexted(false);
+  };
 
   const submit = async (code: string) => {
     if (!isWholeCode(code)) return false;
     if (present === TOVRA_MFA.SMS) {
-      void dispatch(requestSmsCode());
-      replace({ newCode: code });
+      void sendText();
+      replace({ newCode: code, refusal: '' });
       navigate('AuthenticatorCodeEntry', { secret });
       return true;
     }
@@ -45,6 +54,7 @@ export function ChangeMFATypeEnterAuthCode() {
       subtextTranslationKey={
         !present || present === TOVRA_MFA.EMAIL ? 'account.enterCodeFromEmail' : 'security.enterMFAToken'
       }
+      errorFromApi={refusal}
       onSubmit={submit}
       onSubmitSuccess={() => undefined}
     />

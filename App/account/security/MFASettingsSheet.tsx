@@ -43,7 +43,7 @@ export function MFASettingsSheet({ visible, dismiss }: Props) {
 
   const choose = (method: TOVRA_MFA) => {
     // Codes of a road that was left half-way prove nothing on this one.
-    replace({ newMFA: method, newCode: '', existingCode: '' });
+    replace({ newMFA: method, newCode: '', existingCode: '', refusal: '' });
     dismiss();
     setChosen(method);
   };

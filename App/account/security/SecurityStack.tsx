@@ -28,6 +28,7 @@ export function SecurityStack() {
     newMFA: selectTovraMfa(getState()) ?? '',
     newCode: '',
     existingCode: '',
+    refusal: '',
   }));
   return (
     <FormProvider initialState={{ ...form }}>

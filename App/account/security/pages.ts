@@ -13,6 +13,8 @@ export interface SecurityForm {
   /** Entered early on a road, and sent at its end. */
   newCode: string;
   existingCode: string;
+  /** Why a code that was entered early was refused at the end, until the next one is entered. */
+  refusal: string;
 }
 
 export interface SecurityPages {

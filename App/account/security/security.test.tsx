@@ -161,6 +161,23 @@ test('a code that is missing is asked for at once, not refused at the end of the
   expect(await obey(app)).toBe('Security');
 });
 
+test('an authenticator whose code has run out while a text was on its way is asked again, and the text still counts', async () => {
+  const app = await open('kai');
+  const getTexts = () => app.sandbox.carriedOut('/mfa/sms/request').length;
+  const atSignIn = getTexts();
+  await choose('Authenticator app');
+  await obey(app);
+  type('654321');
+  await waitForPage('AuthenticatorCodeEntry');
+  await obey(app);
+  expect(getPage()).toBe('ChangeMFATypeEnterAuthCode');
+  expect((await screen.findByRole('alert')).textContent).toBe('Invalid code');
+  await obey(app);
+  expect(await obey(app)).toBe('Security');
+  expect(selectTovraMfa(app.getState())).toBe('totp');
+  expect(getTexts() - atSignIn).toBe(1);
+});
+
 test('who is sent here to choose a method finds the choice open, also from a page further on', async () => {
   await open('nora');
   for (const name of ['ApiKeys', 'SMS2faPhoneNumber']) {

@@ -22,7 +22,8 @@ interface Props {
   onSubmit: (code: string) => Promise<CodeVerdict>;
   /** Without it, a taken code closes the flow. */
   onSubmitSuccess?: () => void;
-  errorFromApi?: boolean;
+  /** Why the last code was refused, where that came out on a later page. */
+  errorFromApi?: string;
   resendEmail?: () => void;
   resendSMS?: boolean;
   subtextTranslationKey?: string;
@@ -46,7 +47,7 @@ function findOtherReason(refusal: FailureAction) {
 export function EnterAuthCode({
   onSubmit,
   onSubmitSuccess,
-  errorFromApi = false,
+  errorFromApi,
   resendEmail,
   resendSMS = false,
   subtextTranslationKey,
@@ -116,7 +117,7 @@ export function EnterAuthCode({
           value={code}
           onChangeText={typeCode}
         />
-        <FormError visible={!!refusal || errorFromApi}>{refusal || invalidCode}</FormError>
+        <FormError visible={!!(refusal || errorFromApi)}>{refusal || errorFromApi || invalidCode}</FormError>
       </View>
     </FormPage>
   );
