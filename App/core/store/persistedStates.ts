@@ -203,7 +203,7 @@ export const createPersistedStates = (
     secret: {
       part: CREDENTIALS,
       restore: restoreCredentials,
-      onDeleted: signOutWithoutTokens,
+      onGone: signOutWithoutTokens,
     },
   },
   {

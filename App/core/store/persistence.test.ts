@@ -246,7 +246,7 @@ test.each([
   if (broken === 'plain') keys.push('root.index.0', 'root.index.1');
   for (const key of keys) phone[broken].set(key, text);
   const first = await startApp(phone);
-  signIn(first, 'Bob');
+  first.dispatch(setAccessToken('other'));
   await first.persistence.flush();
   expect(keys.map((key) => phone[broken].get(key))).toEqual(keys.map(() => text));
 
@@ -364,6 +364,26 @@ test('what a migration cannot take is left out, and not the sign-in with it', as
 
 const signOut = { type: authTypes.AUTH_LOGOUT_SUCCESS, payload: { accessToken: null } };
 const NOBODY = 'null, undefined, undefined, light';
+
+test('whose tokens cannot be read at two starts is signed out, and not shown as if nothing had happened', async () => {
+  const phone = await phoneOfAnn();
+  for (const key of phone.encrypted.keys()) phone.encrypted.set(key, '{');
+  await startApp(phone);
+  expect(summary(await startApp(phone))).toBe(NOBODY);
+});
+
+test.each([
+  ['in', signInOf('Bob'), BOB.replace('night', 'light')],
+  ['out', signOut, NOBODY],
+])('whoever signs %s while the tokens cannot be read does not come back with those', async (_way, action, expected) => {
+  const phone = await phoneOfAnn();
+  const app = await startApp(phone, (storage, name) =>
+    name === 'encrypted' ? { ...storage, getItem: () => Promise.reject(new Error('locked')) } : storage,
+  );
+  app.dispatch(action);
+  await app.persistence.flush();
+  expect(summary(await startApp(phone))).toBe(expected);
+});
 
 test.each([
   ['a sign-out', signOut, NOBODY],

@@ -36,8 +36,8 @@ export interface PersistedState<State> {
   secret?: {
     part: string;
     restore: (stored: Stored, secret: Stored) => Stored;
-    /** Called when the rest is back, and the secret was deleted. */
-    onDeleted: (store: Pick<PersistedStore<State>, 'dispatch' | 'getState'>) => void;
+    /** Called when the rest is back, and the secret was deleted, or could not be read at two starts. */
+    onGone: (store: Pick<PersistedStore<State>, 'dispatch' | 'getState'>) => void;
   };
 }
 
@@ -191,6 +191,11 @@ export class Persistence<State = unknown> {
     const pending: [Progress<State>, Stored, Record<string, string>][] = [];
     for (const one of this.progress) {
       if (!one.isRestored || one.isSpared) continue;
+      // Whoever has signed in or out since must not come back with the secret of before.
+      if (one.isSecretSpared && one.state.selectOwner(state) !== one.owner) {
+        one.isSecretSpared = false;
+        one.written = withoutPart(one.written, one.state.secret?.part);
+      }
       const parts = one.state.selectParts(state);
       try {
         const texts = changedTexts(one, parts);
@@ -215,7 +220,7 @@ export class Persistence<State = unknown> {
         this.options.onWriteError(error, key);
         if (!secret || owner === one.owner) continue;
         // The phone is full, perhaps. Deleting needs no room.
-        one.written = { ...one.written, [secret.part]: undefined };
+        one.written = withoutPart(one.written, secret.part);
         await record.removeSecret().catch((cause) => this.options?.onWriteError(cause, key));
       }
     }
@@ -243,19 +248,15 @@ export class Persistence<State = unknown> {
         kept = one.state.keepAlways?.(found.parts);
         throw new Error(`The stored state "${key}" has lost ${lost}`);
       }
-      let isDeleted = false;
+      let isSecretGone = false;
       if (found) {
-        isDeleted = await this.takeUp(one, found);
+        isSecretGone = await this.takeUp(one, found);
       } else {
         // An earlier installation may have left things in the phone's encrypted store. They go before anything is written.
         this.enqueue(() => this.remove(one)).catch(() => undefined);
-        one.isRestored = true;
-        await this.store?.dispatch({ type: REHYDRATE, key, payload: undefined });
+        await this.bringBack(one, undefined);
       }
-      if (this.store) {
-        one.owner = one.state.selectOwner(this.store.getState());
-        if (isDeleted) secret?.onDeleted(this.store);
-      }
+      if (isSecretGone && this.store) secret?.onGone(this.store);
       void this.forgetFailure(key);
     } catch (err) {
       this.justRestored = undefined;
@@ -268,7 +269,14 @@ export class Persistence<State = unknown> {
     }
   }
 
-  /** Says whether the secret was deleted. */
+  private async bringBack(one: Progress<State>, payload: Stored | undefined): Promise<void> {
+    await this.store?.dispatch({ type: REHYDRATE, key: one.state.key, payload });
+    // A write asks whose it was, so none comes before this is known.
+    if (this.store) one.owner = one.state.selectOwner(this.store.getState());
+    one.isRestored = true;
+  }
+
+  /** Says whether the secret is gone for good. */
   private async takeUp(one: Progress<State>, found: StoredState): Promise<boolean> {
     const { key, secret, version, migrations, keepOwn } = one.state;
     const secrets = secret && (await this.readSecret(one, secret.part));
@@ -277,8 +285,7 @@ export class Persistence<State = unknown> {
       const payload = migrate(stored, found.version, version, migrations) as Stored;
       const isWhole = parts === found.parts && !found.damaged.length && !secrets?.isLost;
       this.justRestored = isWhole && found.version === version && !found.isLegacy ? one : undefined;
-      one.isRestored = true;
-      await this.store?.dispatch({ type: REHYDRATE, key, payload });
+      await this.bringBack(one, payload);
     };
 
     if (keepOwn && (await this.couldNotBeDrawn)) {
@@ -295,7 +302,7 @@ export class Persistence<State = unknown> {
         await takeUpParts(keepOwn(found.parts));
       }
     }
-    return !found.isLegacy && !!secrets && secrets.values === undefined;
+    return !found.isLegacy && !!secrets && (secrets.values === undefined || secrets.isLost);
   }
 
   /** No values: it was deleted. */
@@ -343,6 +350,8 @@ const noteKey = (name: string) => `unreadable.${name}`;
 const DRAWING_NOTE = 'screens';
 
 class LateError extends Error {}
+
+const withoutPart = (written: Stored, part = ''): Stored => ({ ...written, [part]: undefined });
 
 function changedTexts<State>({ state, written, isSecretSpared }: Progress<State>, parts: Stored) {
   const texts: Record<string, string> = {};
