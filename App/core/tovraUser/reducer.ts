@@ -33,6 +33,8 @@ export interface State {
   tovraAccessToken: string | null;
   /** For a user who has only proved himself to the support. */
   supportAccessToken: string | null;
+  /** When it was asked for, by the phone's clock. */
+  supportTokenAskedAt: number;
   /** From a sign-in with Apple or Google. */
   ssoAccessToken: string | null;
   mfa: TOVRA_MFA | null;
@@ -68,6 +70,7 @@ export const initialState: State = {
   country: '',
   tovraAccessToken: null,
   supportAccessToken: null,
+  supportTokenAskedAt: 0,
   ssoAccessToken: null,
   mfa: null,
   mfaRequired: null,
@@ -199,7 +202,8 @@ export const reducer = createReducer<State>(initialState, {
   [types.UPDATE_REGION]: (state, { payload }) => ({ ...state, region: payload.region, captchaSubstitute: null }),
   [types.GET_LOGIN_STATUS_SUCCESS]: (state, { payload }) =>
     payload?.result ? keepLoginStatus(state, payload.result) : state,
-  [supportTypes.GET_SUPPORT_ONLY_TOKEN_SUCCESS]: keepResult('supportAccessToken'),
+  [supportTypes.GET_SUPPORT_ONLY_TOKEN_SUCCESS]: (state, { type, payload, meta }) =>
+    keepResult('supportAccessToken')({ ...state, supportTokenAskedAt: meta?.askedAt ?? 0 }, { type, payload }),
 
   [types.LOGOUT_TOVRA_SUCCESS]: (state) => ({
     ...state,

@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 import { getPhoneCountry, getPhoneCurrencies } from '../../device/locale.ts';
 import type { TovraCoin } from '../../invest/coins/types.ts';
 import { selectAccessToken, selectParsedAccessToken, selectUser } from '../auth/selectors.ts';
-import { parseJwtPayload } from '../data.ts';
+import { hasPassed, parseJwtPayload } from '../data.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { getCurrencyOfCountry } from './currencies.ts';
 import { DagStatus, TOVRA_REGIONS } from './enums.ts';
@@ -105,9 +105,15 @@ export const selectParsedSupportToken = createSelector(selectSupportOnlyToken, (
 export const selectSupportDeskToken = (state: RootState) =>
   selectIsUserTovraAuthenticated(state) ? selectTovraAccessToken(state) : selectSupportOnlyToken(state);
 
-/** Judged anew at every read: the token may run out while the app runs. */
+const HOUR = 3_600_000;
+
+/**
+ * Judged anew at every read: the token may run out while the app runs. To a clock that stands ahead, even a new one looks
+ * old: for its first hour it counts in any case.
+ */
 export const selectValidSupportToken = (state: RootState) =>
-  (selectParsedSupportToken(state)?.exp ?? 0) > Date.now() / 1000;
+  (selectParsedSupportToken(state)?.exp ?? 0) > Date.now() / 1000 ||
+  (!!selectSupportOnlyToken(state) && !hasPassed(HOUR, state.tovraUser.supportTokenAskedAt));
 export const selectSupportAuthenticated = (state: RootState) =>
   selectIsUserTovraAuthenticated(state) || selectValidSupportToken(state);
 

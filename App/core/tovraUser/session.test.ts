@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import * as apiKeys from '../../account/apiKeys/actions.ts';
+import { getSupportOnlyToken, getSupportVerificationCode } from '../../settings/support/actions.ts';
 import { getUser, login } from '../auth/actions.ts';
 import type { RequestAction } from '../requests/types.ts';
 import { startWithSandbox } from '../store/startApp.ts';
@@ -53,6 +54,18 @@ test('a deleted account leaves nothing behind', async () => {
   expect(getState().tovraUser.user).not.toBeNull();
   expect((await dispatch(actions.deleteAccount())).error).toBeUndefined();
   expect(getState().tovraUser).toMatchObject({ user: null, tovraAccessToken: null, region: null });
+});
+
+test('a proven address opens the support desk for an hour, though the clock of the phone stands ahead', async () => {
+  const HOUR = 3_600_000;
+  const { dispatch, getState, sandbox } = await startWithSandbox({ now: () => Date.now() - HOUR });
+  const email = 'juno@example.com';
+  await dispatch(getSupportVerificationCode({ captcha: {}, email, region: 'TOVRA_US' }));
+  await dispatch(getSupportOnlyToken({ code: await sandbox.codeFor(email) }));
+  expect(selectors.selectSupportAuthenticated(getState())).toBe(true);
+  onTestFinished(() => void vi.useRealTimers());
+  vi.setSystemTime(Date.now() + HOUR + 1);
+  expect(selectors.selectSupportAuthenticated(getState())).toBe(false);
 });
 
 test.each([

@@ -103,7 +103,7 @@ export const getSupportOnlyToken = ({ captcha, code }: { captcha?: unknown; code
     endpoint: '/api/support/support_only_token',
     method: 'POST',
     body: { captcha, code, deviceId: deviceInfo.uniqueId, whitelabel: TOVRA_WHITELABEL.vellarin },
-    types: deskTypes('GET_SUPPORT_ONLY_TOKEN'),
+    types: deskTypes('GET_SUPPORT_ONLY_TOKEN', { askedAt: Date.now() }),
     ...ofDesk,
   });
 
