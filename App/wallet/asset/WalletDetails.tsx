@@ -1,4 +1,4 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
@@ -11,6 +11,7 @@ import { AllowedTovraMarketQuoteCurrency } from '../../invest/markets/types.ts';
 import { useTovraPriceInUSD } from '../../invest/portfolioValue.ts';
 import { getRecurringBuyHistory, getRecurringPlans } from '../../invest/recurring/actions.ts';
 import { YieldCard } from '../../rewards/earning/YieldCard.tsx';
+import type { RootRoutes } from '../../shell/open/routes.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Balance } from '../../ui/price/Balance.tsx';
@@ -39,7 +40,7 @@ const canOnlyComeIn = (currency: string) =>
 
 /** What the user has of one asset, what can be done with it, and what has been done. */
 export function WalletDetails() {
-  const { assetSymbol: named = '' } = (useRoute().params as { assetSymbol?: string } | undefined) ?? {};
+  const { assetSymbol: named = '' } = useRoute<RouteProp<RootRoutes, 'WalletDetails'>>().params ?? {};
   const { foreground, text2 } = useThemeColors();
   const { t } = useLocale();
   const coin = useAppSelector((state) => selectTovraCoinInAnyCase(state, named));
