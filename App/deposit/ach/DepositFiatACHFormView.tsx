@@ -34,7 +34,7 @@ export function DepositFiatACHFormView() {
   const { up, text2 } = useThemeColors();
   const { t, parseLocalizedNumber } = useLocale();
   const { navigate } = useAchDepositNavigation();
-  const [{ assetSymbol, size, sourceId }, , replace] = useForm<AchDepositForm>();
+  const [{ amount, assetSymbol, size, sourceId }, , replace] = useForm<AchDepositForm>();
   const coin = useTovraCoinBySymbol(assetSymbol);
   const account = useAchSource();
   const limits = useAppSelector(selectDepositLimits);
@@ -57,7 +57,6 @@ export function DepositFiatACHFormView() {
     dispatch(loadAchAccounts());
   }, [dispatch]);
 
-  const amount = parseLocalizedNumber(size);
   const isOver = !!limit && amount > limit.maximum;
   const next = useAsyncCallbackWithLock(async () => {
     let source = account;
@@ -85,7 +84,7 @@ export function DepositFiatACHFormView() {
         return mainNav.navigate('CircleBillingDetailsStack', { id: source?.id ?? '', onDeposit: true });
       case null:
         // The amount of this press, whatever was typed while it waited.
-        replace({ sourceId: source?.id, size });
+        replace({ sourceId: source?.id, size, amount });
         return navigate('DepositFiatACHReview');
       default:
         return setPrompt(obstacle);
@@ -96,7 +95,7 @@ export function DepositFiatACHFormView() {
       coin={coin}
       size={size}
       setSize={(typed) => {
-        replace({ size: typed });
+        replace({ size: typed, amount: parseLocalizedNumber(typed) });
         setWasRefused(false);
       }}
       isWrong={isOver || wasRefused}

@@ -38,9 +38,9 @@ const needsPlaidUpdate = /Please re-authenticate your bank connection from the L
 /** What will be debited and when it arrives, and the slide that agrees to it. */
 export function DepositFiatACHReview() {
   const { text2 } = useThemeColors();
-  const { t, parseLocalizedNumber } = useLocale();
+  const { t } = useLocale();
   const { finish, navigate } = useAchDepositNavigation();
-  const [{ assetSymbol, size }] = useForm<AchDepositForm>();
+  const [{ amount, assetSymbol }] = useForm<AchDepositForm>();
   const coin = useTovraCoinBySymbol(assetSymbol);
   const account = useAchSource();
   const limits = useAppSelector(selectDepositLimits);
@@ -55,7 +55,6 @@ export function DepositFiatACHReview() {
     errorInfo: problem || 'No err info',
   });
 
-  const amount = parseLocalizedNumber(size);
   const isInstantDeposit = isInstant(amount, account, limits);
   const isInstantKnown = useOnboardingValue('dontShowInstateDepositACHPrompt');
   const isWaitKnown = useOnboardingValue('dontShowDepositACHPromptForLargeAmt');

@@ -9,6 +9,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
+import { nothingTyped } from '../amount/typed.ts';
 import { DepositFiatACHConfirmation, DepositFiatACHConfirmNeeded, ProcessingDeposit } from './AchResultPages.tsx';
 import { useDefaultAchAccount } from './accounts.ts';
 import { DepositFiatACHFormView } from './DepositFiatACHFormView.tsx';
@@ -28,7 +29,7 @@ const Stack = createFormStackSequence(
   ({ id }, known: Pick<AchDepositForm, 'sourceId'>): AchDepositForm => ({
     assetSymbol: 'USD',
     sourceId: id ?? known.sourceId,
-    size: '',
+    ...nothingTyped,
   }),
 );
 

@@ -4,13 +4,12 @@ import { useForm } from '../../ui/form/useForm.ts';
 import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts';
 import type { CircleAchAccountRecord } from '../../wallet/wallets/records.ts';
 import { selectCircleAchAccounts } from '../../wallet/wallets/selectors.ts';
+import type { TypedAmount } from '../amount/typed.ts';
 import { selectFirstAchAccount } from './accounts.ts';
 
-export interface AchDepositForm {
+export interface AchDepositForm extends TypedAmount {
   /** Linked banks pay in dollars, whatever the user's own currency is. */
   assetSymbol: string;
-  /** As the region writes it. */
-  size: string;
   /** Of the linked account that pays. */
   sourceId: string;
 }

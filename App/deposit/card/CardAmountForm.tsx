@@ -26,12 +26,11 @@ export function CardAmountFormView() {
   const { t, parseLocalizedNumber } = useLocale();
   const { navigate } = useCardDepositNavigation();
   const { dispatch, getState } = useAppStore();
-  const [{ assetSymbol, cardId, cvv, size }, , replace] = useForm<CardDepositForm>();
+  const [{ amount, assetSymbol, cardId, cvv, size }, , replace] = useForm<CardDepositForm>();
   const coin = useTovraCoinBySymbol(assetSymbol);
   const [shownCard, choose] = useSelectedCard();
   useChangeCardOnAdd();
   const { limit, isReading, readAgain, explain } = useDepositLimit(getCardLimit);
-  const amount = parseLocalizedNumber(size);
   const [wasEmpty, setWasEmpty] = useState(false);
   const [wasOver, setWasOver] = useState(false);
   const [isLimitShown, showLimit, hideLimit] = useModalState();
@@ -59,7 +58,7 @@ export function CardAmountFormView() {
       }
     }
     // The amount of this press, whatever was typed while it waited.
-    replace({ cardId: card.id, size });
+    replace({ cardId: card.id, size, amount });
     navigate(cvv ? 'CardDepositReview' : 'CardSecurityCode');
   });
   return (
@@ -67,7 +66,7 @@ export function CardAmountFormView() {
       coin={coin}
       size={size}
       setSize={(typed) => {
-        replace({ size: typed });
+        replace({ size: typed, amount: parseLocalizedNumber(typed) });
         setWasEmpty(false);
       }}
       isWrong={wasEmpty}

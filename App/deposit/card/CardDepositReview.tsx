@@ -27,11 +27,11 @@ import { useSubmitCircleCardDeposit } from './useSubmitCircleCardDeposit.ts';
 
 /** The deposit at a glance, and the slide that charges the card. */
 export function CardDepositReview() {
-  const { t, formatFiatCurrency, formatPercentage, parseLocalizedNumber } = useLocale();
+  const { t, formatFiatCurrency, formatPercentage } = useLocale();
   const { text2 } = useThemeColors();
   const showErrorBanner = useShowErrorBanner();
   const { finish } = useCardDepositNavigation();
-  const [{ assetSymbol, size, check }, , replace] = useForm<CardDepositForm>();
+  const [{ amount, assetSymbol, check }, , replace] = useForm<CardDepositForm>();
   const coin = useTovraCoinBySymbol(assetSymbol);
   const [card] = useSelectedCard();
   const { fixed, variable } = useAppSelector(selectCircleCardFees);
@@ -42,7 +42,6 @@ export function CardDepositReview() {
   const [isChecking, setIsChecking] = useState(false);
   const [submit, loading] = useSubmitCircleCardDeposit();
 
-  const amount = parseLocalizedNumber(size);
   const dollars = (price: number) => `$${formatFiatCurrency(price)}`;
   const fail = (address: string) => {
     replace({ check: undefined });

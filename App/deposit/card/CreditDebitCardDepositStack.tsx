@@ -10,6 +10,7 @@ import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { getCircleCardFees, getCircleCards } from '../../wallet/rails/cards.ts';
 import { getBalances, getDepositLimits, getWithdrawalLimits } from '../../wallet/wallets/actions.ts';
+import { nothingTyped } from '../amount/typed.ts';
 import { DontShowAgainModal } from '../prompts/DontShowAgainModal.tsx';
 import { useLeaveDeposit } from '../useLeaveDeposit.ts';
 import { CardAmountFormView } from './CardAmountForm.tsx';
@@ -53,7 +54,7 @@ const Stack = createFormStackSequence(
     CardDepositConfirmNeeded,
     CardDepositConfirmation: CardFundsReady,
   } satisfies FormStackScreens<CardDepositPages>,
-  ({ id = '', cvv = '' }): CardDepositForm => ({ assetSymbol: 'USD', cardId: id, cvv, size: '' }),
+  ({ id = '', cvv = '' }): CardDepositForm => ({ assetSymbol: 'USD', cardId: id, cvv, ...nothingTyped }),
 );
 
 /** Dollars from a linked card, as a part of another flow: its pages close the whole of it. */

@@ -1,4 +1,5 @@
 import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts';
+import type { TypedAmount } from '../amount/typed.ts';
 
 /** Everything about a new card. It lives as long as the flow, and is stored nowhere. */
 export interface CardLinkForm {
@@ -31,15 +32,13 @@ export interface CardLinkPages {
 }
 export const useCardLinkNavigation = useFormStackNavigation<CardLinkPages>;
 
-export interface CardDepositForm {
+export interface CardDepositForm extends TypedAmount {
   /** Cards pay in dollars. */
   assetSymbol: string;
   /** Empty: the first of the linked cards that can pay. */
   cardId: string;
   /** Belongs to the card. Empty until it is typed. */
   cvv: string;
-  /** As the region writes it. */
-  size: string;
   /** Of a payment that the card's issuer still asks about. */
   check?: CardCheck;
 }

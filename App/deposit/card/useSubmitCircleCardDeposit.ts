@@ -33,8 +33,8 @@ const isSettled = ({ data }: WalletTransaction) => data.credited || data.status 
 
 /** Charges the card, and leads on. What comes back is the page on which its issuer wants to ask the user first. */
 export function useSubmitCircleCardDeposit(): [submit: () => Promise<string | undefined>, loading: boolean] {
-  const { t, parseLocalizedNumber } = useLocale();
-  const [{ assetSymbol, cardId, cvv, size, check }, , replace] = useForm<CardDepositForm>();
+  const { t } = useLocale();
+  const [{ amount, assetSymbol, cardId, cvv, check }, , replace] = useForm<CardDepositForm>();
   const { finish, navigate } = useCardDepositNavigation();
   const lock = useCardLock();
   const { run, isRunning } = useStayingTask();
@@ -47,7 +47,6 @@ export function useSubmitCircleCardDeposit(): [submit: () => Promise<string | un
   const verificationFailureUrl3ds = use3dsFailureUrl();
 
   const submit = async () => {
-    const amount = parseLocalizedNumber(size);
     // People approve in their bank's app and close the page that still waits: the same payment goes on there.
     if (check?.cardId === cardId && check.amount === amount) return check.url;
     const locked = await run(() => lock({ cvv }));

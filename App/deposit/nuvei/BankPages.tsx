@@ -22,9 +22,9 @@ import { INSTANT_OPEN_BANKING_ALLOWED_COUNTRIES, type NuveiDepositForm, useNuvei
 /** A tap begins the payment at the gateway, which has to know the country. */
 export function NuveiBankCountrySelectorView() {
   const dispatch = useAppDispatch();
-  const { t, getLocalizedCountryName, parseLocalizedNumber } = useLocale();
+  const { t, getLocalizedCountryName } = useLocale();
   const { goForward } = useNuveiNavigation();
-  const [{ assetSymbol: coin, size }, , replace] = useForm<NuveiDepositForm>();
+  const [{ amount, assetSymbol: coin }, , replace] = useForm<NuveiDepositForm>();
   const price = useTovraPriceInUSD(coin);
   const lastTap = useRef<object>(undefined);
   // Whoever goes back may change the amount: a late answer would have him pay the old one.
@@ -38,7 +38,6 @@ export function NuveiBankCountrySelectorView() {
   const choose = async (country: string) => {
     const tap = {};
     lastTap.current = tap;
-    const amount = parseLocalizedNumber(size);
     const result = await dispatch(getSessionToken(addFee(amount, price), amount, coin, country));
     if (result.error || lastTap.current !== tap) return;
     const { sessionToken, billingAddress } = result.payload.result ?? {};

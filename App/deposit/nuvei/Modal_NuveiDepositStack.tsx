@@ -39,13 +39,18 @@ export const Modal_NuveiDepositStack = createFormStackSequence(
     NuveiPending: NuveiPendingView,
     NuveiFailed: NuveiFailedView,
   } satisfies FormStackScreens<NuveiPages>,
-  ({ assetSymbol = '', size = '' }): { [Field in keyof NuveiDepositForm]: NuveiDepositForm[Field] } => ({
-    assetSymbol,
-    size: size && LocaleManager.singleton.normalizeOSKeyboardDecimalInput(size, 2),
-    country: '',
-    sessionToken: '',
-    billingAddress: null,
-    bank: null,
-    iban: null,
-  }),
+  ({ assetSymbol = '', size: given = '' }): { [Field in keyof NuveiDepositForm]: NuveiDepositForm[Field] } => {
+    const { normalizeOSKeyboardDecimalInput, parseLocalizedNumber } = LocaleManager.singleton;
+    const size = given && normalizeOSKeyboardDecimalInput(given, 2);
+    return {
+      assetSymbol,
+      size,
+      amount: parseLocalizedNumber(size),
+      country: '',
+      sessionToken: '',
+      billingAddress: null,
+      bank: null,
+      iban: null,
+    };
+  },
 );

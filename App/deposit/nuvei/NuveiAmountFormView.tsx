@@ -17,7 +17,7 @@ export function NuveiAmountFormView() {
   const { text2 } = useThemeColors();
   const { t, formatFiatCurrency, parseLocalizedNumber } = useLocale();
   const { goForward } = useNuveiNavigation();
-  const [{ assetSymbol: fiat, size }, , replace] = useForm<NuveiDepositForm>();
+  const [{ amount, assetSymbol: fiat, size }, , replace] = useForm<NuveiDepositForm>();
   const coin = useTovraCoinBySymbol(fiat);
   const price = useTovraPriceInUSD(fiat);
   const limits = useNuveiEurLimits();
@@ -27,7 +27,6 @@ export function NuveiAmountFormView() {
   const [areLimitsShown, showLimits, hideLimits] = useModalState();
 
   const next = () => {
-    const amount = parseLocalizedNumber(size);
     setIsMissing(!(amount > 0));
     if (!(amount > 0)) return;
     if (maximum === undefined || amount <= maximum) return goForward();
@@ -41,7 +40,7 @@ export function NuveiAmountFormView() {
       coin={coin}
       size={size}
       setSize={(typed) => {
-        replace({ size: typed });
+        replace({ size: typed, amount: parseLocalizedNumber(typed) });
         setIsMissing(false);
       }}
       isWrong={isMissing}

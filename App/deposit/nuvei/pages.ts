@@ -1,4 +1,5 @@
 import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts';
+import type { TypedAmount } from '../amount/typed.ts';
 import type { BillingAddress, NuveiBank } from './types.ts';
 
 export interface NuveiPages {
@@ -13,10 +14,9 @@ export interface NuveiPages {
 }
 export const useNuveiNavigation = useFormStackNavigation<NuveiPages>;
 
-export interface NuveiDepositForm {
+/** The amount is what arrives. */
+export interface NuveiDepositForm extends TypedAmount {
   assetSymbol: string;
-  /** What arrives, as typed. */
-  size: string;
   /** Where the bank lies, in two letters. */
   country: string;
   sessionToken: string;

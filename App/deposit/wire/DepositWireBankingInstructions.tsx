@@ -89,7 +89,7 @@ function Details({ method, info, memo, shortMemo }: WireDetails) {
             {partner.text}
           </VLText>
         )}
-        {(memo || info.longNote) && (
+        {!!(memo || info.longNote) && (
           <InstructionCard
             memo={memo}
             shortMemo={shortMemo}
@@ -108,7 +108,7 @@ function Details({ method, info, memo, shortMemo }: WireDetails) {
           nextPressed={isSubmitted}
           setRequiredTaxInfoIsValid={setIsTaxInfoValid}
         />
-        {memo && (
+        {!!memo && (
           <View style={styles.confirmation}>
             <CheckBox
               aria-label={confirmation}

@@ -66,9 +66,9 @@ export function DepositWireTransferInstructions() {
 export function DepositWireBankingJustAmountForm() {
   const { t, normalizeOSKeyboardDecimalInput, parseLocalizedNumber } = useLocale();
   const { goForward } = useDepositWireNavigation();
-  const [{ assetSymbol: fiat, size, instructions, methodName }, , replace] = useForm<DepositWireForm>();
+  const [{ amount, assetSymbol: fiat, size, instructions, methodName }, , replace] = useForm<DepositWireForm>();
   const [isSubmitted, setIsSubmitted] = useState(false);
-  const isValid = parseLocalizedNumber(size) > 0;
+  const isValid = amount > 0;
   // The page after this one then asks for nothing that is known.
   useFetchTaxIdAndRelated(fiat, !!instructions.instructions?.[methodName]?.transferInfo?.requiresTaxId);
 
@@ -85,7 +85,10 @@ export function DepositWireBankingJustAmountForm() {
       >
         <WellInput
           value={size}
-          onChangeText={(text) => replace({ size: normalizeOSKeyboardDecimalInput(text, 2) })}
+          onChangeText={(text) => {
+            const typed = normalizeOSKeyboardDecimalInput(text, 2);
+            replace({ size: typed, amount: parseLocalizedNumber(typed) });
+          }}
           placeholder={`${t('trading.amount')} (${fiat})`}
           keyboardType="decimal-pad"
           returnKeyType="done"

@@ -1,17 +1,16 @@
 import type { FileRecord } from '../../device/files.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
+import { nothingTyped, type TypedAmount } from '../amount/typed.ts';
 import type { Announce } from '../newDeposits.ts';
 import type { TransferInfo, WireInstructions, WireMethod } from './types.ts';
 
 /** What the pages of a wire deposit share. */
-export interface DepositWireForm {
+export interface DepositWireForm extends TypedAmount {
   assetSymbol: string;
   /** The way of transfer that the user has chosen, and what the exchange said of it then. */
   methodName: string;
   instructions: WireInstructions;
   announce: Announce;
-  /** As the region writes it. */
-  size: string;
   /** By which text the user says he can be told; he says so again when it changes. */
   confirmedCode: string;
   taxId: string;
@@ -34,7 +33,7 @@ export const startForm = (
   methodName,
   instructions: { memo, shortMemo, instructions: { [methodName]: wireInstructionsByFiatMethod } },
   announce,
-  size: '',
+  ...nothingTyped,
   confirmedCode: '',
   taxId: '',
   argentinianCuitCuil: '',

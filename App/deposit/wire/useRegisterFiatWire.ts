@@ -12,12 +12,11 @@ import type { DepositWireForm } from './form.ts';
 /** Tells the exchange of the wire, and goes back to the ways to deposit. When it did not work, everything stays. */
 export function useRegisterFiatWire() {
   const dispatch = useAppDispatch();
-  const { t, parseLocalizedNumber } = useLocale();
-  const [{ announce, assetSymbol: currency, size: typed, taxId, proofOfTransfer }] = useForm<DepositWireForm>();
+  const { t } = useLocale();
+  const [{ announce, assetSymbol: currency, amount: size, taxId, proofOfTransfer }] = useForm<DepositWireForm>();
   const { isRunning, run } = useStayingTask();
 
   const register = async () => {
-    const size = parseLocalizedNumber(typed);
     if (!(size > 0)) return;
     const deposit = { currency, size, notes: taxId, proofOfWire: proofOfTransfer ?? undefined };
     if (!(await run(() => announce(size, depositFiatV2(deposit))))) return;
