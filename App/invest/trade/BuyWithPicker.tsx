@@ -19,7 +19,7 @@ import { selectCircleAchAccountsList, selectFiat, selectWallets } from '../../wa
 import { RecurringBuyFrequencies, RecurringBuySources, SIDES } from '../enums.ts';
 import { AchAccountRow } from './AchAccountRow.tsx';
 import { CoinRowWithBalance } from './CoinRowWithBalance.tsx';
-import type { TradeForm } from './form.ts';
+import { changeCoins, type TradeForm } from './form.ts';
 import { PickerPage } from './PickerPage.tsx';
 import { useQuickTradeNavigation } from './pages.ts';
 import { listPayers } from './pickers.ts';
@@ -42,7 +42,7 @@ export function BuyWithPicker() {
   const paysByBank = recurringSourceType === RecurringBuySources.CircleAchAccount;
 
   const choose = (source: Partial<TradeForm>) => {
-    replace({ ...source, replacedQuoteSymbol: undefined });
+    replace(changeCoins(form, { ...source, replacedQuoteSymbol: undefined }));
     goBack();
   };
   const chooseBank = ({ id, data }: CircleAchAccountRecord) =>

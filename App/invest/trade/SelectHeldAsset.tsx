@@ -27,7 +27,7 @@ export function SelectHeldAsset() {
         renderItem={({ item: { coin } }) => (
           <PickerRow
             onPress={() => {
-              replace({ ...changeAsset(form, coin), side: SIDES.SELL });
+              replace(changeAsset(form, coin, SIDES.SELL));
               navigate('Buy Sell Entry');
             }}
           >

@@ -14,7 +14,7 @@ import { SIDES } from '../enums.ts';
 import { AllCoinsEmptyState } from '../investTab/AllCoinsEmptyState.tsx';
 import { useWhitelistedMarkets } from '../useInvestWalletsAndCoins.ts';
 import { useTovraFiatCoins } from '../useTovraFiatCoins.ts';
-import type { TradeForm } from './form.ts';
+import { changeCoins, type TradeForm } from './form.ts';
 import { PickerPage } from './PickerPage.tsx';
 import { useQuickTradeNavigation } from './pages.ts';
 import { listProceeds } from './pickers.ts';
@@ -23,7 +23,8 @@ import { listProceeds } from './pickers.ts';
 export function SellForPicker() {
   const { t } = useLocale();
   const { bottom } = useInsets();
-  const [{ assetSymbol, quoteSymbol, side }, , replace] = useForm<TradeForm>();
+  const [form, , replace] = useForm<TradeForm>();
+  const { assetSymbol, quoteSymbol, side } = form;
   const { goBack } = useQuickTradeNavigation();
   const [text, setText] = useState('');
   const coins = useAppSelector(selectTovraCoinsMapBySymbol);
@@ -32,7 +33,7 @@ export function SellForPicker() {
   const found = text ? all.filter((id) => coins[id] && isFound(coins[id], text)) : all;
 
   const choose = (id: string) => {
-    replace({ previousQuoteSymbol: quoteSymbol, quoteSymbol: id, replacedQuoteSymbol: undefined });
+    replace(changeCoins(form, { previousQuoteSymbol: quoteSymbol, quoteSymbol: id, replacedQuoteSymbol: undefined }));
     AnalyticsLegacy.logEvent('Trade Quote Currency Selected', {
       'Trade Type': side,
       'Order Type': 'OTC',

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { SIDES } from '../enums.ts';
-import { completeAmount, getShownAmount, getWish, isSameWish, typeAmount } from './amounts.ts';
-import { changeAsset, startForm } from './form.ts';
+import { type AmountField, completeAmount, getShownAmount, getWish, isSameWish, typeAmount } from './amounts.ts';
+import { changeAsset, changeCoins, startForm } from './form.ts';
 
 const parse = (text: string) => (text ? Number(text.replace(',', '.')) : Number.NaN);
 const buying = startForm({ assetSymbol: 'BTC' }, 'USD', String);
@@ -91,4 +91,24 @@ test.each([
   expect(changed.quoteSymbol).toBe(quote);
   // What had to give way comes back.
   expect({ ...changed, ...changeAsset(changed, 'ETH') }.quoteSymbol).toBe(own);
+});
+
+describe('an amount goes with the coin in which it was typed:', () => {
+  const typed = (form: typeof buying, field: AmountField) => ({ ...form, ...typeAmount(field, '10', parse) });
+  const solana = { ...selling, assetSymbol: 'SOL' };
+  const plan = { ...buying, recurringBuyFlow: true };
+  test.each([
+    ['dollars, of which nothing is paid any more', typed(buying, 'fromCoinSize'), { quoteSymbol: 'SOL' }, false],
+    ['bitcoin, for another payer', typed(buying, 'toCoinSize'), { quoteSymbol: 'SOL' }, true],
+    ['bitcoin, sold for something else', typed(selling, 'fromCoinSize'), { quoteSymbol: 'EUR' }, true],
+    ['dollars that a sale was to bring', typed(selling, 'toCoinSize'), { quoteSymbol: 'EUR' }, false],
+    ['solana, when bitcoin is sold instead', typed(solana, 'fromCoinSize'), changeAsset(solana, 'BTC'), false],
+    ['dollars, for another asset', typed(buying, 'fromCoinSize'), changeAsset(buying, 'ETH'), true],
+    ['dollars, when those are bought', typed(buying, 'fromCoinSize'), changeAsset(buying, 'USD'), false],
+    ['dollars of a plan, that euros are to pay', typed(plan, 'toCoinSize'), { quoteSymbol: 'EUR' }, false],
+    ['dollars of a plan, from a bank account', typed(plan, 'toCoinSize'), { recurringSourceId: '7' }, true],
+  ])('%s', (_, form, change, stays) => {
+    const { amount, fromCoinSize, toCoinSize } = { ...form, ...changeCoins(form, change) };
+    expect([amount, fromCoinSize + toCoinSize]).toEqual(stays ? [10, '10'] : [Number.NaN, '']);
+  });
 });

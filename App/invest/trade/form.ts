@@ -1,4 +1,5 @@
 import { RecurringBuyFrequencies, RecurringBuySources, SIDES } from '../enums.ts';
+import { getCoins, getTypedField } from './amounts.ts';
 
 /** What the pages of a trade, or of a plan that buys regularly, share. Sizes are texts as the region writes them. */
 export interface TradeForm {
@@ -45,18 +46,29 @@ export type TradeEntryError = (typeof TradeEntryError)[keyof typeof TradeEntryEr
 export const otherThan = (assetSymbol: string, own: string) =>
   [own, 'USD', 'BTC'].find((coin) => coin !== assetSymbol) ?? own;
 
+/** The coin of the amount that was typed. A plan is written down by what each purchase costs. */
+const getTypedCoin = (form: TradeForm) => {
+  const { fromCoin, toCoin } = getCoins(form);
+  return form.recurringBuyFlow || getTypedField(form) === 'fromCoinSize' ? fromCoin : toCoin;
+};
+
+/** A change of coins. An amount goes with the coin in which it was typed: 10 dollars are not 10 SOL. */
+export const changeCoins = (form: TradeForm, change: Partial<TradeForm>): Partial<TradeForm> =>
+  getTypedCoin({ ...form, ...change }) === getTypedCoin(form)
+    ? change
+    : { ...change, fromCoinSize: '', toCoinSize: '', amount: Number.NaN };
+
 /** Another asset for the same trade. A coin that had to give way comes back as soon as it can. */
-export const changeAsset = (
-  { quoteSymbol, replacedQuoteSymbol }: Pick<TradeForm, 'quoteSymbol' | 'replacedQuoteSymbol'>,
-  assetSymbol: string,
-) => {
+export const changeAsset = (form: TradeForm, assetSymbol: string, side = form.side) => {
+  const { quoteSymbol, replacedQuoteSymbol } = form;
   const wanted = replacedQuoteSymbol ?? quoteSymbol;
   const other = otherThan(assetSymbol, wanted);
-  return {
+  return changeCoins(form, {
     assetSymbol,
+    side,
     replacedQuoteSymbol: other === wanted ? undefined : wanted,
     ...(other !== quoteSymbol && { quoteSymbol: other, previousQuoteSymbol: other }),
-  };
+  });
 };
 
 export const startForm = (

@@ -168,13 +168,15 @@ test('a price goes at once with the coin or the amount that it was asked for', a
   expect(isOff()).toBe(true);
   await priced();
 
+  // Nobody has typed 50.5 SOL.
   press('USD');
   fireEvent.click(await screen.findByText('Solana'));
   await vi.waitFor(() => expect(page()).toBe('Buy Sell Entry'));
+  expect(screen.getByRole('button', { name: 'with 0 SOL' })).toBeTruthy();
   expect(isOff()).toBe(true);
+  press('Use max');
   // What a price brings is not known before it has come.
   expect(screen.getByRole('progressbar')).toBeTruthy();
-  press('Use max');
   await priced();
   slide();
   await vi.waitFor(() => expect(page()).toBe('Buy Sell Complete'));

@@ -7,7 +7,7 @@ import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { getCoins } from './amounts.ts';
-import type { TradeForm } from './form.ts';
+import { changeCoins, type TradeForm } from './form.ts';
 import { useNavToKeyInformationDocument, useStockVerification, useTradedStock } from './keyInformation.ts';
 
 /**
@@ -40,7 +40,7 @@ export function useStockGate(): () => boolean {
     if (!reason || !isInFront || led.current === reason) return;
     led.current = reason;
     lead();
-    if (missing !== 'document') replace({ quoteSymbol: previousQuoteSymbol });
+    if (missing !== 'document') replace(changeCoins(form, { quoteSymbol: previousQuoteSymbol }));
   });
 
   return () => {
