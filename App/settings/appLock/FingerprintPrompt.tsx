@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { stopRecognising } from '../../device/biometrics';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
 import { Fingerprint } from '../../images/Fingerprint.tsx';
 import { appEvents } from '../../shell/open/events.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { OwnWindowContext } from '../../ui/modals/ownWindow.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { PromptModalContainer } from '../../ui/modals/PromptModalContainer.tsx';
 import { PromptModalTextButton } from '../../ui/modals/PromptModalTextButton.tsx';
@@ -41,7 +42,7 @@ export function FingerprintPrompt() {
   const hide = () => setPrompt(null);
   if (prompt.state === 'tooMany')
     return (
-      <TopLayer>
+      <OwnWindow>
         <PromptModal
           visible
           titleText={t('security.tooManyAttempts')}
@@ -49,7 +50,7 @@ export function FingerprintPrompt() {
           buttonText={t('form.ok')}
           onButtonPress={hide}
         />
-      </TopLayer>
+      </OwnWindow>
     );
 
   const title = prompt.title || t('account.signIn');
@@ -59,7 +60,7 @@ export function FingerprintPrompt() {
     stopRecognising();
   };
   return (
-    <TopLayer>
+    <OwnWindow>
       <PromptModalContainer label={title} visible>
         {hasFailed ? <ErrorIcon /> : <Fingerprint />}
         <VLText role="heading" textStyle="H4" color={foreground} textAlign="center" style={styles.title}>
@@ -72,9 +73,16 @@ export function FingerprintPrompt() {
           <PromptModalTextButton text={t('form.cancel.button')} onPress={cancel} />
         </View>
       </PromptModalContainer>
-    </TopLayer>
+    </OwnWindow>
   );
 }
+
+/** Above the lock nothing else opens a window: the dialogs in here do without. */
+const OwnWindow = ({ children }: { children: ReactNode }) => (
+  <TopLayer>
+    <OwnWindowContext value>{children}</OwnWindowContext>
+  </TopLayer>
+);
 
 const styles = StyleSheet.create({
   title: { marginTop: space[32], marginBottom: space[16] },

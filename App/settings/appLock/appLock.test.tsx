@@ -1,10 +1,13 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { AccessibilityInfo, Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { updatePasscodeSettings } from '../../core/settings/actions.ts';
 import { answer, startApp } from '../../core/store/startApp.ts';
+import { setBiometricAnswer } from '../../device/biometrics.web.ts';
 import { appLock } from '../../shell/open/appLock.ts';
+import { FingerprintPrompt } from './FingerprintPrompt.tsx';
 import { showSecurityGate } from './lock.ts';
 import { hashPin } from './pin.ts';
 import { SecurityGate } from './SecurityGate.tsx';
@@ -18,13 +21,15 @@ const type = (pin: string) => {
 };
 const isLocked = () => !!screen.queryByText('Unlock with your PIN');
 
-function open(passcodeOnAppOpen = true) {
+function open(passcodeOnAppOpen = true, localAuthentication = false) {
   const store = startApp(async () => answer({}));
-  store.dispatch(updatePasscodeSettings({ passcodeEnabled: true, passcodeOnAppOpen, passcodeLockHash: hash }));
+  const settings = { passcodeEnabled: true, passcodeOnAppOpen, passcodeLockHash: hash, localAuthentication };
+  store.dispatch(updatePasscodeSettings(settings));
   render(
     <Provider store={store as never}>
       <SafeAreaProvider initialMetrics={{ frame, insets: { top: 0, bottom: 0, left: 0, right: 0 } }}>
         <SecurityGate />
+        <FingerprintPrompt />
       </SafeAreaProvider>
     </Provider>,
   );
@@ -102,4 +107,25 @@ test('without the switch for the start nothing locks, until a flow asks', async 
   expect(screen.getByText('Send 1 BTC?')).toBeTruthy();
   type('1234');
   expect(onSuccess).toHaveBeenCalledOnce();
+});
+
+test('on Android, whoever turns the fingerprint away is asked to type the PIN, and can', async () => {
+  const { OS } = Platform;
+  onTestFinished(() => {
+    Object.assign(Platform, { OS });
+    setBiometricAnswer(null);
+    vi.unstubAllEnvs();
+  });
+  Object.assign(Platform, { OS: 'android' });
+  // A browser has none.
+  Object.assign(AccessibilityInfo, { sendAccessibilityEvent: () => undefined });
+  vi.stubEnv('EXPO_OS', 'android');
+  setBiometricAnswer('cancelled');
+  open(true, true);
+  await screen.findByText('Please try entering your pin');
+  fireEvent.click(screen.getByText('Ok'));
+  // On a phone, another window would take every touch.
+  expect(document.querySelectorAll('dialog')).toHaveLength(1);
+  type('1234');
+  expect(isLocked()).toBe(false);
 });

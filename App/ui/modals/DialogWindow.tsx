@@ -3,6 +3,7 @@ import { type ReactNode, use, useSyncExternalStore } from 'react';
 import { DeviceEventEmitter, Platform, StyleSheet, View } from 'react-native';
 import { VLBanner } from '../banners/VLBanner.tsx';
 import { AboveSheetsContext } from './aboveSheets.ts';
+import { OwnWindowContext } from './ownWindow.ts';
 import { TopLayer, type TopLayerProps } from './TopLayer';
 import { useOpening } from './useOpening.ts';
 
@@ -11,6 +12,7 @@ import { useOpening } from './useOpening.ts';
  * it always does: only what lies in a window below is out of a screen reader's way.
  */
 export function DialogWindow({ children }: { children: ReactNode }) {
+  if (use(OwnWindowContext)) return children;
   if (use(AboveSheetsContext)) return <Window>{children}</Window>;
   return Platform.OS === 'android' ? <WindowOfPage>{children}</WindowOfPage> : children;
 }
