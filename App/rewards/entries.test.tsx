@@ -1,11 +1,13 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { AuthModalContext } from '../account/AuthModalContext.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { answer, startApp } from '../core/store/startApp.ts';
 import { updateTovraAccessToken } from '../core/tovraUser/actions.ts';
 import { type Changes, stateOf, tokenOf } from '../core/tovraUser/testing.ts';
-import { mainNavRef } from '../shell/open/mainNav.ts';
+import { goHome, mainNav, mainNavRef } from '../shell/open/mainNav.ts';
 import type { RootRouteName } from '../shell/open/routes.ts';
 import { Button } from '../ui/buttons/Button.tsx';
 import { BottomTabLayoutProvider } from './coachMarks/bottomTabLayout.ts';
@@ -150,24 +152,30 @@ test('the coach mark waits for the second visit after a first start, and is seen
   expect(mainNavRef.getCurrentRoute()?.name).toBe('Modal_SettingsStack');
 });
 
-const Root = () => {
-  useNavToEnableYieldListener();
-  return null;
-};
 test.each([
   ['does not earn yet', false, 'EnableYieldStack'],
-  ['earns already', true, 'Root'],
+  ['earns already', true, 'Home'],
 ])(
-  'the offer that was chosen before the sign-in opens for whoever %s, once that is known',
+  'the offer that was chosen before the sign-in opens for whoever %s, once that is known and no withdrawal is open',
   async (_, enabled, page) => {
     const app = startApp(async () => answer({}), { onboarding: { shouldOpenEnableYield: true } });
-    await showScreen(app, 'Root', { Root, EnableYieldStack: () => null });
+    await showScreen(app, 'LoginStack', {
+      LoginStack: () => null,
+      WithdrawCryptoStack: () => null,
+      EnableYieldStack: () => null,
+    });
+    const wrapper = ({ children }: { children: ReactNode }) => <Provider store={app as never}>{children}</Provider>;
+    renderHook(useNavToEnableYieldListener, { wrapper });
     const tell = (type: string, result: object) => act(async () => void app.dispatch({ type, payload: { result } }));
     const current = () => mainNavRef.getCurrentRoute()?.name;
     await act(async () => void app.dispatch(updateTovraAccessToken(tokenOf({}))));
     await tell('tovraUser/GET_LOGIN_STATUS_SUCCESS', { loggedIn: true, user: { kycLevel: 2 } });
-    expect(current()).toBe('Root');
+    act(() => goHome());
+    expect(current()).toBe('Home');
+    act(() => mainNav.navigate('WithdrawCryptoStack', {}));
     await tell('yield/GET_USER_YIELD_SETTINGS_SUCCESS', { enabled });
+    expect(current()).toBe('WithdrawCryptoStack');
+    act(() => goHome());
     expect(current()).toBe(page);
   },
 );

@@ -4,7 +4,8 @@ import { useOnboardingValue } from '../core/onboarding/useOnboardingValue.ts';
 import { useYieldEnabledJurisdiction } from '../core/region/gates.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
 import { selectIsUserTovraAuthenticated, selectTovraUser } from '../core/tovraUser/selectors.ts';
-import { isRouteOpen, mainNav } from '../shell/open/mainNav.ts';
+import { mainNav } from '../shell/open/mainNav.ts';
+import { useIsAtHome } from '../shell/open/useIsAtHome.ts';
 import { selectIsYieldSettingKnown, selectUserYieldEnabled } from './yield/selectors.ts';
 
 /** Goes on with the earning offer that a user chose before he was signed in. Mounted once, by the root. */
@@ -16,6 +17,8 @@ export function useNavToEnableYieldListener() {
   const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
   // Who earns already is not invited to begin, and what the offer says depends on whose it is.
   const isKnown = useAppSelector((state) => !!selectTovraUser(state) && selectIsYieldSettingKnown(state));
+  // The sign-in is still open when the answer comes, or the user has begun something else.
+  const isAtHome = useIsAtHome();
   const wasSignedIn = useRef(isSignedIn);
   const hasSignedIn = useRef(false);
 
@@ -25,12 +28,10 @@ export function useNavToEnableYieldListener() {
     if (hasChanged) hasSignedIn.current = isSignedIn;
     // The next to sign in may be somebody else, who has asked for nothing.
     if (hasChanged && !isSignedIn && isAsked) dispatch(setOnboardingKey('shouldOpenEnableYield', false));
-    if (!hasSignedIn.current || !isKnown) return;
+    if (!hasSignedIn.current || !isKnown || !isAtHome) return;
     hasSignedIn.current = false;
     if (!isAsked || isEarning || !isAllowed) return;
-    // Whoever enables trading is not through with it yet. That flow opens the offer when it ends.
-    if (isRouteOpen('EnableTradingStack')) return;
     dispatch(setOnboardingKey('shouldOpenEnableYield', false));
     mainNav.navigate('EnableYieldStack');
-  }, [dispatch, isAllowed, isAsked, isEarning, isKnown, isSignedIn]);
+  }, [dispatch, isAllowed, isAsked, isAtHome, isEarning, isKnown, isSignedIn]);
 }

@@ -7,10 +7,12 @@ import { showScreen } from '../core/store/showScreen.tsx';
 import { answer, startApp, startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
 import { type Changes, tokenOf } from '../core/tovraUser/testing.ts';
+import { types as tovraUserTypes } from '../core/tovraUser/types.ts';
 import { getAlerts } from '../device/alert.web.ts';
 import { DynamicFeatureModal } from '../rewards/modals/DynamicFeatureModal.tsx';
 import { AccountSettings } from '../settings/accountSettings/AccountSettings.tsx';
 import { createSupportTicket } from '../settings/support/actions.ts';
+import { types as supportTypes } from '../settings/support/types.ts';
 import { forgetBanner, getBanner } from '../ui/banners/banner.ts';
 import { WalletTab } from '../wallet/walletTab/WalletTab.tsx';
 import { AppUpdateModal } from './dialogs/AppUpdateModal.tsx';
@@ -107,16 +109,25 @@ test('a rating is asked for once the app is unlocked, and not over a page that s
 test.each([
   [1, { kyc: true }],
   [2, undefined],
-])('for a tax number, who has level %i is sent to %o', async (kycLevel, params) => {
+])('for a tax number, who has level %i is sent to %o, once a withdrawal is through', async (kycLevel, params) => {
   const app = await startWithSandbox({ person: 'juno' });
   const data = { '/api/kyc/check_need_kyc': { need: ['kyc1'] } };
   app.sandbox.setAccount('juno@example.com', { data, user: { kycLevel, needsValidTin: true } });
   await app.dispatch(getLoginStatus());
-  await showPages(app, 'TINEntryStack');
-  act(() => goHome());
+  await showPages(app, 'WithdrawCryptoStack', 'TINEntryStack');
   showPart(app, Hooks);
-  await waitFor(() => expect(mainNavRef.getCurrentRoute()).toMatchObject({ name: 'TINEntryStack' }));
+  const answers = [tovraUserTypes.GET_TIN_UPDATES_NEEDED_SUCCESS, supportTypes.GET_SUPPORT_TICKETS_SUCCESS];
+  await waitFor(() => expect(app.actions.map(({ type }) => type)).toEqual(expect.arrayContaining(answers)));
+  await settled();
+  expect(routes()).toEqual(['Home', 'WithdrawCryptoStack']);
+
+  act(() => goHome());
+  expect(mainNavRef.getCurrentRoute()).toMatchObject({ name: 'TINEntryStack' });
   expect(mainNavRef.getCurrentRoute()?.params).toEqual(params);
+  // It comes once, not whenever the tabs are in front again.
+  act(() => goHome());
+  await settled();
+  expect(routes()).toEqual(['Home']);
 });
 
 test.each([

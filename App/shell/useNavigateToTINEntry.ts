@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { selectDueRenewal } from '../account/renewal/dueRenewal.ts';
 import { unasked } from '../core/requests/exchange.ts';
 import type { Thunk } from '../core/requests/types.ts';
@@ -8,8 +8,8 @@ import { selectTovraUser } from '../core/tovraUser/selectors.ts';
 import { getTINUpdatesNeeded } from '../kyc/actions.ts';
 import { getSupportTickets } from '../settings/support/actions.ts';
 import { TovraSupportCategory, TovraSupportTicketStatus } from '../settings/support/types.ts';
-import { whenNavigatorReady } from './links/whenNavigatorReady.ts';
 import { mainNav } from './open/mainNav.ts';
+import { useIsAtHome } from './open/useIsAtHome.ts';
 import { useIsRouteOpen } from './open/useIsRouteOpen.ts';
 
 /** Gives what opens the way in which the user can hand in the tax number that the exchange still lacks. */
@@ -39,7 +39,10 @@ const findTINEntry = (): Thunk<Promise<(() => void) | undefined>> => async (disp
   return () => mainNav.navigate('TINEntryStack', asksForCheck ? { kyc: true } : { support: true });
 };
 
-/** A new password or authenticator that the exchange insists on comes first, and is not covered until it is done. */
+/**
+ * A new password or authenticator that the exchange insists on comes first. And as there is no way out of these pages, they
+ * wait for the tabs: nobody loses a withdrawal that is half typed.
+ */
 export function useNavigateToTINEntry() {
   const dispatch = useAppDispatch();
   const isMissing = useAppSelector((state) => selectTovraUser(state)?.needsValidTin === true);
@@ -47,17 +50,24 @@ export function useNavigateToTINEntry() {
   const isPasswordOpen = useIsRouteOpen('ForceRotatePasswordStack');
   const isAuthenticatorOpen = useIsRouteOpen('ForceUpdateAuthenticatorStack');
   const isTime = isMissing && !mustRenew && !isPasswordOpen && !isAuthenticatorOpen;
+  const isAtHome = useIsAtHome();
+  const [entry, setEntry] = useState<{ open?: () => void }>({});
 
   useEffect(() => {
     if (!isTime) return;
     let isStillTime = true;
-    void dispatch(findTINEntry()).then((open) =>
-      whenNavigatorReady(() => {
-        if (isStillTime) open?.();
-      }),
-    );
+    void dispatch(findTINEntry()).then((open) => {
+      if (isStillTime) setEntry({ open });
+    });
     return () => {
       isStillTime = false;
+      setEntry({});
     };
   }, [dispatch, isTime]);
+
+  useEffect(() => {
+    if (!entry.open || !isAtHome) return;
+    setEntry({});
+    entry.open();
+  }, [entry, isAtHome]);
 }

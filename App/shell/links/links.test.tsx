@@ -192,6 +192,17 @@ test('signed in, each link leads to the right place and acts once', async () => 
   for (const [link, expected] of cases) expect(await follow(link), link).toMatchObject(expected);
 });
 
+test('a notification about the identity check does not cover a withdrawal that was begun meanwhile', async () => {
+  sandbox.faults.push({ match: '/api/login_status', kind: 'late', ms: 100, times: 1 });
+  await act(async () => {
+    resetNavigator();
+    deliverLink('tovra://kyc');
+    mainNav.navigate('WithdrawCryptoStack', {});
+    await pause();
+  });
+  expect(mainNavRef.getCurrentRoute()?.name).toBe('WithdrawCryptoStack');
+});
+
 test.each([
   'change_mfa',
   'confirm_deposit?code=',

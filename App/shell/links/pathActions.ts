@@ -58,10 +58,11 @@ import { type WireStackName, wireStacks } from '../../withdraw/wire/stacks.ts';
 import { readWireInstructions, type WireInstructions } from '../../withdraw/wireInstructions.ts';
 import { appEvents } from '../open/events.ts';
 import { decode, type Pairs } from '../open/linkRewrite.ts';
-import { isRouteOpen, mainNav } from '../open/mainNav.ts';
+import { isRouteOpen, mainNav, mainNavRef } from '../open/mainNav.ts';
 import { openLink } from '../open/openLink.ts';
 import { type OutcomeSubject, showOutcomeUnknown } from '../open/outcomeUnknown.ts';
 import type { RootRouteName, RootRoutes, RouteArguments } from '../open/routes.ts';
+import { isAtHome } from '../open/useIsAtHome.ts';
 import { resetNavigationwithoutRoute } from '../open/withoutRoute.ts';
 import { dispatchActionWithRetryOnNetworkFail } from './dispatchActionWithRetryOnNetworkFail.ts';
 import { isOwnLink } from './isOwnLink.ts';
@@ -149,6 +150,8 @@ async function payOut(context: LinkContext, action: RequestAction, leaving: Leav
 
 const go = <Name extends RootRouteName>(...to: RouteArguments<RootRoutes, Name>) =>
   whenNavigatorReady(() => mainNav.navigate<Name>(...to));
+/** Where the user is: at the tabs, whichever that may be, or on one page. */
+const getPlace = () => (isAtHome() ? 'Home' : mainNavRef.getCurrentRoute()?.key);
 const numberOrNone = (text?: string) => Number(text) || undefined;
 const isAmount = (text: string) => Number(text) > 0 && Number.isFinite(Number(text));
 
@@ -447,13 +450,15 @@ const kyc: PathAction = {
   run: async ({ dispatch, getState }) => {
     if (!selectIsUserTradingEnabled(getState()))
       return showVLBanner({ message: t('account.pleaseLoginAgainToFinishVerification') });
+    const place = getPlace();
     // A notification tells that something has happened, and the phone may not have heard what.
     await dispatch(quietly(getLoginStatus()));
     const application = selectTovraUser(getState())?.kycApplicationStatus;
     const isAmerican = selectTovraRegion(getState()) === TOVRA_REGIONS.TOVRA_US;
     if (application === KYCApplicationStatus.SUBMITTED) dispatch(showGlobalDialog('verificationInProgress'));
     else if (application === KYCApplicationStatus.ACTION_NEEDED) dispatch(showGlobalDialog('kycActionNeeded'));
-    else go(isAmerican ? 'Modal_KycStack' : 'Modal_IntlKycStack');
+    // Whoever has begun a withdrawal meanwhile is not torn out of it.
+    else if (getPlace() === place) go(isAmerican ? 'Modal_KycStack' : 'Modal_IntlKycStack');
   },
 };
 
