@@ -238,13 +238,16 @@ function readTexts() {
 /** On the screen in front: what a screen reader stops at says something, and nothing that it should stop at lies in it. */
 function listen() {
   const visit = (view: View, around?: View) => {
-    const { accessible, role, accessibilityRole, onClick } = view.props;
+    const { accessible, role, accessibilityRole, accessibilityActions, onAccessibilityTap, onClick } = view.props;
     // The one hides on iPhones, the other on Android.
     if (view.props.accessibilityElementsHidden || view.props.importantForAccessibility === 'no-hide-descendants')
       return;
     const isStop = accessible && !view.name.includes('Text');
     if (isStop && !nameOf(view)) report('A screen reader stops at something that has no name');
     if (isStop && onClick && !role && !accessibilityRole) report(`"${nameOf(view)}" can be pressed, but has no role`);
+    const isActivated = accessibilityActions?.some(({ name }: { name: string }) => name === 'activate');
+    if (isActivated && !onAccessibilityTap && platform === 'ios')
+      report(`"${nameOf(view)}" hears no double tap: iPhones tell of it by "onAccessibilityTap" alone`);
     // Android stops at both.
     if (isStop && around && platform === 'ios') report(`"${nameOf(view)}" lies in "${nameOf(around)}", which hides it`);
     for (const child of view.children) visit(child, isStop ? view : around);

@@ -1,5 +1,7 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { type ComponentType, createElement, type ReactElement, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
@@ -16,6 +18,8 @@ import { CheckBox } from './controls/CheckBox.tsx';
 import { CopyContainer } from './controls/CopyContainer.tsx';
 import { Switch } from './controls/Switch.tsx';
 import { NumberKeypad } from './inputs/NumberKeypad.tsx';
+import { SlideToSubmit } from './inputs/SlideToSubmit.tsx';
+import { VerificationInput } from './inputs/VerificationInput.tsx';
 import { WellInput } from './inputs/WellInput.tsx';
 import { PromptModalContainer } from './modals/PromptModalContainer.tsx';
 import { FormError } from './pages/FormPage.tsx';
@@ -81,6 +85,10 @@ vi.mock('react-native', async (load) => {
   };
 });
 vi.mock('./text/PlatformText', () => vi.importActual('./text/PlatformText.tsx'));
+vi.mock('react-native-reanimated', async (load) => ({
+  ...(await load<object>()),
+  default: { View: (props: object) => createElement(View, props) },
+}));
 vi.mock('expo-clipboard', () => ({ setStringAsync: async (text: string) => text !== 'kept by the phone' }));
 
 /** Android ends the app at any other. */
@@ -95,7 +103,7 @@ const textOf = (node: Node): string => {
 /** What a reader stops at, one after the other, and what it says there. */
 function read(node: Node): string[] {
   const view = phone.views.get(node);
-  if (view?.accessibilityElementsHidden) return [];
+  if (view?.accessibilityElementsHidden || StyleSheet.flatten(view?.style)?.opacity === 0) return [];
   if (!view || !(view.accessible || /Text|Switch/.test(view.name))) return [...node.childNodes].flatMap(read);
   if (phone.os === 'android' && view.accessibilityRole) expect(view.accessibilityRole).toMatch(knownToAndroid);
   const { checked = view.value ?? view.on, selected, disabled, busy } = view.accessibilityState ?? {};
@@ -113,11 +121,14 @@ function read(node: Node): string[] {
 const nothing = () => undefined;
 const store = legacy_createStore(rootReducer);
 const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, bottom: 0, left: 0, right: 0 } };
+const page = { setOptions: nothing, isFocused: () => true, addListener: () => nothing };
 const show = (part: ReactElement) =>
   render(part, {
     wrapper: ({ children }) => (
       <Provider store={store}>
-        <SafeAreaProvider initialMetrics={metrics}>{children}</SafeAreaProvider>
+        <SafeAreaProvider initialMetrics={metrics}>
+          <NavigationContext value={page as never}>{children}</NavigationContext>
+        </SafeAreaProvider>
       </Provider>
     ),
   });
@@ -160,6 +171,8 @@ describe.each(['ios', 'android'] as const)('on %s', (os) => {
     ],
     [['switch "Alerts" unchecked'], <Switch key="" aria-label="Alerts" value={false} />],
     [['"City"'], <WellInput key="" placeholder="City" />],
+    [['"Code"'], <VerificationInput key="" aria-label="Code" length={6} value="12" onChangeText={nothing} />],
+    [['button "Slide To Submit"'], <SlideToSubmit key="" onSubmit={nothing} />],
     [
       ['button "With 20 USD" selected'],
       <AmountBox key="" label="With" amount="20" symbol="USD" isActive onPress={nothing} />,
@@ -178,6 +191,17 @@ describe.each(['ios', 'android'] as const)('on %s', (os) => {
     ],
   ])('a reader stops at %j', (expected, part) => {
     expect(read(show(part).container)).toEqual(expected);
+  });
+
+  test('a double tap submits in place of a slide', async () => {
+    const submit = vi.fn(async () => true);
+    const { container } = show(<SlideToSubmit onSubmit={submit} />);
+    const views = [...container.querySelectorAll('*')].map((node) => phone.views.get(node));
+    const { onAccessibilityTap, onAccessibilityAction } = views.find((view) => view?.role === 'button') ?? {};
+    await act(
+      os === 'ios' ? onAccessibilityTap : () => onAccessibilityAction({ nativeEvent: { actionName: 'activate' } }),
+    );
+    expect(submit).toHaveBeenCalledOnce();
   });
 
   test('errors are said when they appear, those of one moment together', async () => {

@@ -86,6 +86,8 @@ export function SlideToSubmit({
   return (
     <View onLayout={onLayout} style={[styles.track, { backgroundColor: colors.rules }]}>
       <VLText
+        // The knob says it.
+        aria-hidden
         textStyle="pBold"
         color={colors.foreground}
         textAlign="center"
@@ -97,14 +99,11 @@ export function SlideToSubmit({
       </VLText>
       <GestureDetector gesture={pan}>
         <Animated.View
-          // A screen reader cannot drag: its double tap stands for the slide.
           accessible
           role="button"
           aria-label={t(sliderTextTranslationKey)}
           aria-disabled={isOff}
-          accessibilityActions={[{ name: 'activate' }]}
-          onAccessibilityAction={confirm}
-          {...(Platform.OS === 'web' && inBrowsers(confirm))}
+          {...(Platform.OS === 'web' ? inBrowsers(confirm) : byDoubleTap(confirm))}
           style={[styles.knob, { backgroundColor: variant === 'primary' ? colors.up : colors.down }, knob]}
         >
           <View style={styles.arrow}>
@@ -115,6 +114,12 @@ export function SlideToSubmit({
     </View>
   );
 }
+
+/** A screen reader cannot drag: its double tap stands for the slide. iPhones and Android tell of it by other names. */
+const byDoubleTap = (confirm: () => void): ComponentProps<typeof View> =>
+  Platform.OS === 'ios'
+    ? { onAccessibilityTap: confirm }
+    : { accessibilityActions: [{ name: 'activate' }], onAccessibilityAction: confirm };
 
 /**
  * Enter, Space and screen readers click without a pointer. A mouse's own click, or the end of a drag, confirms nothing;

@@ -48,5 +48,6 @@ const styles = StyleSheet.create({
   all: { alignItems: 'center', justifyContent: 'center' },
   // Letter spacing follows the last figure, too.
   code: { fontFamily: fontFamily.medium, fontSize: 48, letterSpacing: 10, paddingLeft: 10 },
-  input: { position: 'absolute', top: 0, bottom: 0, width: 190, alignSelf: 'center', opacity: 0 },
+  // Phones pass over what is wholly transparent: neither a reader nor a finger would find the field.
+  input: { position: 'absolute', top: 0, bottom: 0, width: 190, alignSelf: 'center', opacity: 0.02 },
 });
