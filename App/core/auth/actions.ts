@@ -238,6 +238,20 @@ export const getUser = (isSilent = false) =>
     ],
   });
 
+/**
+ * Reads the record of a user who has yet to confirm an address: that may happen on another device. It changes nothing by
+ * itself, and signs nobody out when it is refused.
+ */
+export const checkEmailConfirmation = () =>
+  createPlatformRSAA<UserAnswer>({
+    endpoint: '/api/v1/users/self',
+    types: [
+      types.CHECK_EMAIL_CONFIRMATION_REQUEST,
+      types.CHECK_EMAIL_CONFIRMATION_SUCCESS,
+      types.CHECK_EMAIL_CONFIRMATION_FAILURE,
+    ],
+  });
+
 export interface UserChanges {
   deeplink?: string;
   username?: string;
