@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
+import type { Fault } from '../../sandbox/faults.ts';
 import type { AccountState } from '../../sandbox/people.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { type BadDay, isAskedToSignIn, spoil } from '../core/store/spoil.ts';
@@ -67,7 +68,12 @@ const type = (text: string) => {
 };
 
 const belgian: AccountState = { user: { jurisdiction: 'BEL', isTovraEu: true } };
-async function open(stacks: Record<string, ComponentType>, params?: object, state: AccountState = {}) {
+async function open(
+  stacks: Record<string, ComponentType>,
+  params?: object,
+  state: AccountState = {},
+  faults: Fault[] = [],
+) {
   const app = await startWithSandbox({ person: 'kai' });
   app.sandbox.setAccount('kai@example.com', state);
   // Coins' logos.
@@ -79,6 +85,7 @@ async function open(stacks: Record<string, ComponentType>, params?: object, stat
     </PortalProvider>
   );
   const screens = Object.entries(stacks).map(([name, Stack]) => [name, inPortal(Stack)]);
+  app.sandbox.faults.push(...faults);
   await showScreen(app, Object.keys(stacks)[0] as string, Object.fromEntries(screens), params);
   /** Presses a button on the vendor's page, and gives the address to which it leads. */
   const visit = async (button: string): Promise<string> => {
@@ -146,11 +153,11 @@ test('what PayPal declines, or its user does, can be tried again with the same a
 });
 
 test('a linked bank pays at once, and back leads out', async () => {
-  LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'nl', deviceCountry: 'BE' });
+  LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'pt', deviceCountry: 'PT' });
   const app = await open({ PaySafeRealTimeDepositStack }, undefined, belgian);
   const fill = async (label: string | RegExp, value: string) =>
     fireEvent.change(await screen.findByPlaceholderText(label), { target: { value } });
-  await fill(/^Amount/, '100,50');
+  await fill(/^Amount/, '1.100,50');
   await press(/Continue|Account/);
   await press('Add a bank account');
   await fill('IBAN', 'BE71 0961 2345 6769');
@@ -174,31 +181,53 @@ test('a linked bank pays at once, and back leads out', async () => {
   await leadTo(await app.visit('Decline'));
   await press('Done');
   await until(() => expect(page()).toBe('PaySafeRealTimeDepositAmountForm'));
-  expect((screen.getByPlaceholderText(/^Amount/) as HTMLInputElement).value).toBe('100,50');
+  expect((screen.getByPlaceholderText(/^Amount/) as HTMLInputElement).value).toBe('1100,50');
 
   await press(/Continue|Account/);
   await press('Continue to PaySafe');
   await leadTo(await app.visit('Pay'));
   await until(() => expect(page()).toBe('PaySafeRealTimeDepositTransactionSuccess'));
-  expect(app.sandbox.carriedOut('/paysafe/deposits').map(({ fields }) => fields.size)).toEqual([100.5, 100.5]);
+  expect(app.sandbox.carriedOut('/paysafe/deposits').map(({ fields }) => fields.size)).toEqual([1100.5, 1100.5]);
   act(() => mainNavRef.goBack());
   expect(page()).toBe('Home');
 });
 
-test('whoever transfers euros gets one account for it, on the way to its details', async () => {
-  const app = await open({ PaySafeSEPADepositStack }, undefined, belgian);
-  await until(() => expect(buttons('Account is processing')).toHaveLength(1));
-  fireEvent.change(screen.getByPlaceholderText(/^Amount/), { target: { value: '100' } });
-  expect(screen.getByText('99.82 EUR')).toBeTruthy();
+/** Up to where the bank details stand as soon as there are any. */
+async function openSepaDetails(...faults: Fault[]) {
+  LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'it', deviceCountry: 'IT' });
+  const app = await open({ PaySafeSEPADepositStack }, undefined, belgian, faults);
+  await until(() => expect(buttons(/^Account/)).toHaveLength(1));
+  fireEvent.change(screen.getByPlaceholderText(/^Amount/), { target: { value: '1.500,25' } });
+  expect(screen.getByText('1500,07 EUR')).toBeTruthy();
   fireEvent.click(screen.getByRole('checkbox'));
+  await press(/^Account/);
+  await until(() => expect(page()).toBe('PaySafeSEPADepositDetailsPage'));
+  return app;
+}
+
+test('whoever transfers euros gets one account for it, and is told where to send them as soon as it is set up', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const app = await openSepaDetails();
+  expect(screen.queryByText(/Use the bank details below/)).toBeNull();
   app.sandbox.forward(11_000);
-  await press('Account is processing');
+  await vi.advanceTimersByTimeAsync(10_000);
   expect(await screen.findByText('BCIRLULL')).toBeTruthy();
   expect(countOf(app, 'POST /com/api/paysafe/offline/accounts')).toBe(1);
   await press('Finished');
   await until(() => expect(page()).toBe('PaySafeSEPADepositSuccessPage'));
   act(() => mainNavRef.goBack());
   expect(page()).toBe('Home');
+});
+
+test('nobody is told that he has sent euros before he could see where to, and a failed account can be tried again', async () => {
+  const app = await openSepaDetails({ match: 'POST /com/api/paysafe/offline/accounts', kind: 'fail', status: 502 });
+  await until(() => expect(buttons('Retry')).toHaveLength(1));
+  app.sandbox.faults.length = 0;
+  await press('Retry');
+  expect(await screen.findByText(/bank details will appear here/)).toBeTruthy();
+  await press('Finished');
+  await until(() => expect(page()).toBe('Home'));
 });
 
 test('only the country tapped last counts, and the gateway leads to the bank', async () => {

@@ -126,15 +126,11 @@ const grown = ({ due, ...account }: GatewayAccount, now: number, more = {}) =>
 const offline = '/api/paysafe/offline/accounts';
 const rapid = '/api/paysafe/rapid_transfer/accounts';
 
-/** A SEPA account of one's own. It is ready ten seconds after somebody asked for it. */
+/** A SEPA account of one's own. It is ready ten seconds after somebody asked for it: the exchange knows once it updates it. */
 function sepaAccount({ signedIn }: Exchange, sandbox: Sandbox) {
   const { db, now } = sandbox;
   const read = ({ var: { account } }: Here) => account.data[offline] as GatewayAccount | null | undefined;
-  signedIn.get(offline, (call) => {
-    const account = read(call);
-    const details = { iban: 'LU28 0019 4006 4475 0000', bic: 'BCIRLULL' };
-    return ok(call, account ? grown(account, now(), details) : null);
-  });
+  signedIn.get(offline, (call) => ok(call, read(call) ?? null));
   signedIn.post(offline, (call) => {
     const { account } = call.var;
     if (!account.user.isTovraEu) refuse(400, 'Not available in your country');
@@ -143,7 +139,13 @@ function sepaAccount({ signedIn }: Exchange, sandbox: Sandbox) {
     db.put('account', '', { ...account, data: { ...account.data, [offline]: made } });
     return ok(call);
   });
-  signedIn.post('/api/paysafe/offline/update_account', (call) => ok(call));
+  signedIn.post('/api/paysafe/offline/update_account', (call) => {
+    const { account } = call.var;
+    const known = read(call);
+    const latest = known && grown(known, now(), { iban: 'LU28 0019 4006 4475 0000', bic: 'BCIRLULL' });
+    if (latest?.status === 'ready') db.put('account', '', { ...account, data: { ...account.data, [offline]: latest } });
+    return ok(call);
+  });
 }
 
 /** Linked for payments at once. An amount that ends in 9 cents fails before the portal opens. */

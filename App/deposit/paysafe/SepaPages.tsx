@@ -2,11 +2,13 @@ import { useRef, useState } from 'react';
 import { type ScrollViewInstance, View } from 'react-native';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { TovraGatewayAccountStatus } from '../../wallet/enums.ts';
 import { DetailRow } from '../parts/DetailRow.tsx';
 import { InstructionRow } from '../parts/InstructionRow.tsx';
 import { ProviderConsent } from '../parts/ProviderConsent.tsx';
@@ -14,7 +16,7 @@ import { FEES_RT_PAYSAFE, fiat, findSepaError, netOf } from './amount.ts';
 import { PaySafeAmountPage } from './PaySafeAmountPage.tsx';
 import { useSepaNavigation } from './pages.ts';
 import { createPaySafeStyles } from './styles.ts';
-import { useGetPaySafeAccount } from './useGetPaySafeAccount.ts';
+import { useAwaitBankDetails, useGetPaySafeAccount } from './useGetPaySafeAccount.ts';
 
 export function PaySafeSEPADepositAmountForm() {
   const [styles] = useThemedStyles(createPaySafeStyles);
@@ -26,14 +28,14 @@ export function PaySafeSEPADepositAmountForm() {
   const scroll = useRef<ScrollViewInstance>(null);
 
   // Nothing is sent: the user types the amount once more at his bank.
-  const amount = parseLocalizedNumber(typed) || Number.parseFloat(typed);
-  const error = findSepaError(typed, amount, hasAgreed);
-  const isAmountWrong = isSubmitted && !typed;
+  const amount = parseLocalizedNumber(typed);
+  const error = findSepaError(amount, hasAgreed);
+  const isAmountWrong = isSubmitted && !(amount > 0);
   const next = () => {
     setIsSubmitted(true);
     if (!error) goForward();
     // The consent stands at the end of a long page.
-    else if (!findSepaError(typed, amount, true)) scroll.current?.scrollToEnd();
+    else if (!findSepaError(amount, true)) scroll.current?.scrollToEnd();
   };
   return (
     <PaySafeAmountPage
@@ -62,13 +64,14 @@ export function PaySafeSEPADepositAmountForm() {
   );
 }
 
-/** Where the money goes: to an account that the service holds for the user. */
+/** Where the money goes: to an account that the service holds for the user, once it is set up. */
 export function PaySafeSEPADepositDetailsPage() {
   const [styles] = useThemedStyles(createPaySafeStyles);
   const { t } = useLocale();
-  const { finish } = useSepaNavigation();
+  const { dismiss, finish } = useSepaNavigation();
   const [typed] = useForm<string>('amountToDeposit');
-  const [account, isReady] = useGetPaySafeAccount();
+  const [account, , { hasFailed, retry }] = useGetPaySafeAccount();
+  useAwaitBankDetails(account);
   const rows = account?.iban &&
     account.bic && [
       ['trading.amount', `${typed} ${fiat}`],
@@ -78,24 +81,41 @@ export function PaySafeSEPADepositDetailsPage() {
       ['Bank Name', 'Bank Circle'],
       ['Bank Address', '2 Boulevard de la Flore, 1528, Luxemburg'],
     ];
-  return (
-    <FormPage
-      header={{ showBackArrow: false }}
-      heading={t('paysafe.transferMoneyToProceed')}
-      subtext={t('paysafe.useTheBankDetailsBelowToMakeTheTransfer')}
-      button={{ onPress: () => finish('PaySafeSEPADepositSuccessPage'), children: t('finished') }}
-    >
-      {rows ? (
+  const header = { showBackArrow: false };
+  if (rows)
+    return (
+      <FormPage
+        header={header}
+        heading={t('paysafe.transferMoneyToProceed')}
+        subtext={t('paysafe.useTheBankDetailsBelowToMakeTheTransfer')}
+        button={{ onPress: () => finish('PaySafeSEPADepositSuccessPage'), children: t('finished') }}
+      >
         <View style={styles.details}>
           {rows.map(([label = '', value]) => (
             <InstructionRow key={label} label={t(label)} value={value} />
           ))}
         </View>
-      ) : (
-        <View style={styles.waiting}>
-          <LoadingIndicator loading={!isReady} />
-        </View>
-      )}
+      </FormPage>
+    );
+  // Nobody can have sent anything yet.
+  const button = { onPress: dismiss, children: t('finished') };
+  if (hasFailed)
+    return (
+      <FormPage header={header} button={button}>
+        <LoadFailed onRetry={retry} />
+      </FormPage>
+    );
+  const isDenied = account?.status === TovraGatewayAccountStatus.DENIED;
+  return (
+    <FormPage
+      header={header}
+      heading={t(isDenied ? 'accountNotCreated' : 'accountIsProcessing')}
+      subtext={t(isDenied ? 'kyc.issuePleaseContactSupport' : 'paysafe.bankDetailsWillAppearHere')}
+      button={button}
+    >
+      <View style={styles.waiting}>
+        <LoadingIndicator loading={!isDenied} />
+      </View>
     </FormPage>
   );
 }

@@ -14,12 +14,12 @@ test.each([
 ])('"%s" can be typed: %s', (text, expected) => expect(isAmountText(text)).toBe(expected));
 
 test.each([
-  ['', Number.NaN, true, 'pleaseEnterAValidAmount'],
-  ['500000', 500_000, true, undefined],
-  ['500000.01', 500_000.01, true, 'amountExceedsYourDepositLimits'],
-  ['5', 5, false, 'ensureAllFieldsAreCorrect'],
-])('"%s" (%d), agreed %s: %s', (text, amount, hasAgreed, error) => {
-  expect(findSepaError(text, amount, hasAgreed)).toBe(error);
+  [Number.NaN, true, 'pleaseEnterAValidAmount'],
+  [500_000, true, undefined],
+  [500_000.01, true, 'amountExceedsYourDepositLimits'],
+  [5, false, 'ensureAllFieldsAreCorrect'],
+])('%d, agreed %s: %s', (amount, hasAgreed, error) => {
+  expect(findSepaError(amount, hasAgreed)).toBe(error);
 });
 
 test.each([

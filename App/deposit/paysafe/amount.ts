@@ -11,8 +11,8 @@ export const isAmountText = (text: string) => /^[a-zA-Z0-9#., -]{0,50}$/.test(te
 export const isOverRealTimeLimit = (amount: number) => amount > PAYSAFE_RT_DEPOSIT_LIMIT;
 
 /** The key of what keeps a SEPA deposit from going on. */
-export function findSepaError(text: string, amount: number, hasAgreed: boolean): string | undefined {
-  if (!text) return 'pleaseEnterAValidAmount';
+export function findSepaError(amount: number, hasAgreed: boolean): string | undefined {
+  if (!(amount > 0)) return 'pleaseEnterAValidAmount';
   if (amount > SEPA_LIMIT) return 'amountExceedsYourDepositLimits';
   return hasAgreed ? undefined : 'ensureAllFieldsAreCorrect';
 }

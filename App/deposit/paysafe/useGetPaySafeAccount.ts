@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
+import { poll } from '../../core/requests/poll.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectIsTovraEu } from '../../core/tovraUser/selectors.ts';
 import { TovraGatewayAccountStatus } from '../../wallet/enums.ts';
 import {
@@ -12,29 +14,37 @@ import type { PaySafeOfflineAccount } from '../../wallet/wallets/records.ts';
 import { selectOfflineAccount } from '../../wallet/wallets/selectors.ts';
 import { useAreAllKycFieldsSatisfied, useUserWhitelistedForPaySafeOfflineDeposit } from '../options/paymentRails.ts';
 
-const { MANUAL, PENDING, PROCESSING, READY } = TovraGatewayAccountStatus;
+const { DENIED, MANUAL, PENDING, PROCESSING, READY } = TovraGatewayAccountStatus;
 const unfinished: readonly unknown[] = [MANUAL, PENDING, PROCESSING];
 
 /**
  * The user's own account for SEPA transfers. Whoever may have one and has none gets it by opening a page that needs it;
- * while it is being set up, each of its states is looked at once.
+ * while it is being set up, each of its states is looked at once. `hasFailed`: there is none, or nobody knows of it.
  */
-export function useGetPaySafeAccount(): [account: PaySafeOfflineAccount | null, isReady: boolean] {
-  const dispatch = useAppDispatch();
+export function useGetPaySafeAccount(): [
+  account: PaySafeOfflineAccount | null,
+  isReady: boolean,
+  load: { hasFailed: boolean; retry: () => void },
+] {
+  const { dispatch, getState } = useAppStore();
   const session = useAppSelector(selectSignedInExchangeSession);
   const isEuropean = useAppSelector(selectIsTovraEu);
   const mayHaveOne = useUserWhitelistedForPaySafeOfflineDeposit();
   const hasToldAll = useAreAllKycFieldsSatisfied();
   const account = useAppSelector(selectOfflineAccount);
   const [isLoaded, setIsLoaded] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
   const hasTried = useRef(false);
 
-  const load = useEffectEvent(async () => {
+  const load = async () => {
     if (session === null || !isEuropean) return;
-    if (!(await dispatch(getOfflinePaySafeAccounts())).error) setIsLoaded(true);
-  });
+    const { error } = await dispatch(getOfflinePaySafeAccounts());
+    if (error) setHasFailed(true);
+    else setIsLoaded(true);
+  };
+  const begin = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each user, and once it is known where he belongs.
-  useEffect(() => void load(), [session, isEuropean]);
+  useEffect(() => void begin(), [session, isEuropean]);
 
   const { id, status } = account ?? {};
   const change = useEffectEvent(async () => {
@@ -42,12 +52,41 @@ export function useGetPaySafeAccount(): [account: PaySafeOfflineAccount | null, 
       if (unfinished.includes(status) && !(await dispatch(updatePaySafeOfflineAccount(account.id))).error) await load();
     } else if (mayHaveOne && !hasTried.current) {
       hasTried.current = true;
-      if (!(await dispatch(createPaySafeOfflineAccount())).error) await load();
+      await dispatch(createPaySafeOfflineAccount());
+      // Also after a failure: it may have been made all the same.
+      await load();
+      if (!selectOfflineAccount(getState())) setHasFailed(true);
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: one look at each state.
   useEffect(() => {
     if (isLoaded && hasToldAll) void change();
   }, [isLoaded, hasToldAll, mayHaveOne, id, status]);
-  return [account, status === READY];
+
+  const retry = () => {
+    hasTried.current = false;
+    setHasFailed(false);
+    setIsLoaded(false);
+    void load();
+  };
+  return [account, status === READY, { hasFailed: hasFailed && !account, retry }];
+}
+
+const ignore = () => undefined;
+
+/** Milliseconds between two looks at an account that has no bank details yet. */
+const PAUSE = 10_000;
+
+/** Has the exchange ask the service for them: reading alone may show the old state for ever. */
+export function useAwaitBankDetails(account: PaySafeOfflineAccount | null) {
+  const dispatch = useAppDispatch();
+  const isAwaited = !!account && account.status !== DENIED && !(account.iban && account.bic);
+  const look = useEffectEvent(async () => {
+    if (account) await dispatch(unasked(updatePaySafeOfflineAccount(account.id)));
+    return dispatch(unasked(getOfflinePaySafeAccounts()));
+  });
+  useEffect(() => {
+    if (!isAwaited) return;
+    return poll(PAUSE, () => look(), ignore);
+  }, [isAwaited]);
 }
