@@ -2,6 +2,7 @@ import { isRefusal } from '../../core/requests/outcome.ts';
 import { poll } from '../../core/requests/poll.ts';
 import type { Dispatch } from '../../core/requests/types.ts';
 import { getServerText } from '../../ui/banners/errors.ts';
+import { readNumbers } from '../../wallet/readNumbers.ts';
 import { getQuoteStatus, requestQuote } from './actions.ts';
 import type { OtcQuote } from './types.ts';
 
@@ -21,7 +22,8 @@ export function readEverySecond(
     (signal) => dispatch(getQuoteStatus({ quoteId, signal, isQuiet: () => hasEnded || hasFailed || signal.aborted })),
     ({ error, payload }) => {
       hasFailed = !!error;
-      if (onRead(error ? undefined : payload.result)) end();
+      const quote = error ? undefined : payload?.result;
+      if (onRead(quote && readNumbers(quote, 'price', 'cost', 'proceeds'))) end();
     },
   );
   const end = () => {
@@ -52,9 +54,11 @@ export function askForPrice(dispatch: Dispatch, wish: QuoteWish, tell: (answer: 
   dispatch(requestQuote(wish)).then((asked) => {
     if (hasEnded) return;
     if (asked.error) return tell({ refusal: isRefusal(asked.payload) ? getServerText(asked) : undefined });
-    endReading = readEverySecond(dispatch, asked.payload.result.quoteId, (quote) => {
-      if (quote && !quote.price) return false;
-      tell({ quote });
+    const quoteId = asked.payload?.result?.quoteId;
+    if (quoteId === undefined) return tell({});
+    endReading = readEverySecond(dispatch, quoteId, (quote) => {
+      if (quote && !quote.price && !quote.expired) return false;
+      tell({ quote: quote?.price ? quote : undefined });
       return true;
     });
   });

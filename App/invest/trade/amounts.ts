@@ -84,6 +84,6 @@ export function getShownAmount(
   if (field === getTypedField(form)) return form[field] || '0';
   if (isWaiting) return null;
   if (hasFailed) return PRICE_FALLBACK_SYMBOL;
-  const amount = field === 'fromCoinSize' ? quote?.cost : quote?.proceeds;
+  const amount = Number(field === 'fromCoinSize' ? quote?.cost : quote?.proceeds);
   return amount ? localizeNumber(isFiat ? Number(amount.toFixed(2)) : amount) : '0';
 }

@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { AccountState } from '../../../sandbox/people.ts';
+import { injectCustomFetch } from '../../core/config/actions.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { startApp, startWithSandbox } from '../../core/store/startApp.ts';
@@ -222,6 +223,44 @@ test('a price that has run out, or cannot be had, is asked for again', async () 
   await priced();
   expect(screen.queryByText(/An error oc/)).toBeNull();
   expect(trades(app)).toBe(0);
+});
+
+/** Changes answers on their way, of calls that contain `match`. */
+const alter = (app: App, match: string, change: (answer: Response) => Response | Promise<Response>) =>
+  app.dispatch(
+    injectCustomFetch(async (address, options) => {
+      const answer = await app.network(address, options);
+      return `${options.method} ${address}`.includes(match) ? change(answer) : answer;
+    }),
+  );
+
+test.each(['POST', 'GET'])('after an empty answer to %s, one can ask for the price again', async (method) => {
+  const app = await open();
+  let isFirst = true;
+  alter(app, method, (answer) => {
+    const given = isFirst ? new Response() : answer;
+    isFirst = false;
+    return given;
+  });
+  type('9');
+  await vi.waitFor(() => {
+    vi.advanceTimersByTime(1000);
+    press('Refresh');
+  });
+  await priced();
+});
+
+test('amounts that the exchange writes as texts are amounts', async () => {
+  const app = await open(SIDES.SELL);
+  const asText = (_: string, value: unknown) => (typeof value === 'number' ? String(value) : value);
+  alter(app, 'GET', async (answer) => new Response(JSON.stringify(await answer.json(), asText), answer));
+  await act(() => app.dispatch(getBalances()));
+  press('Use max');
+  await priced();
+  expect(screen.getByRole('button', { name: /^for \d+\.\d\d? USD$/ })).toBeTruthy();
+  expect(document.body.textContent).toMatch(/Max 0\.\d+ BTC.*1 BTC = \$\d/);
+  slide();
+  await vi.waitFor(() => expect(trades(app)).toBe(1));
 });
 
 test('without a network the price stays, nothing is sent, and the user hears of it once', async () => {

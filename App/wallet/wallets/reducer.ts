@@ -6,6 +6,7 @@ import { normalizeIsoDate } from '../../core/dates.ts';
 import { knownTimeFrame } from '../../core/settings/constants.ts';
 import { types as settingsTypes } from '../../core/settings/types.ts';
 import { CirclePaymentStatus, PortfolioTimeframes } from '../enums.ts';
+import { readNumbers } from '../readNumbers.ts';
 import { addPage, type History, thinOut } from './history.ts';
 import type {
   CircleAchAccountRecord,
@@ -147,7 +148,9 @@ const addAddress: Handler = (state, { payload }) => {
 
 export const reducer = createReducer<State>(initialState, {
   [types.GET_BALANCES_SUCCESS]: (state, { payload }) => {
-    const balances: WalletBalance[] = payload?.result ?? [];
+    const balances = ((payload?.result ?? []) as WalletBalance[]).map((balance) =>
+      readNumbers(balance, 'total', 'free', 'spotBorrow', 'availableWithoutBorrow', 'usdValue'),
+    );
     return {
       ...state,
       areBalancesKnown: true,
