@@ -11,7 +11,9 @@ export function checkMinimum(assetSymbol: string, amount: number, price: number 
 }
 
 /** What is shown of a limit must pass when it is typed: a maximum ends below the limit, a minimum above it. */
-export function roundLimit(limit: number, towards: 'min' | 'max', decimals: number): number {
+export function roundLimit(told: number | string, towards: 'min' | 'max', decimals: number): number {
+  // The exchange may write an amount as a text.
+  const limit = Number(told);
   // Of large amounts the sums below would lose the end.
   if (Number(limit.toFixed(decimals)) === limit) return limit;
   const scale = 10 ** decimals;

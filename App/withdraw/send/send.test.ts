@@ -51,6 +51,7 @@ test.each([
   [14.123456789, 'max', 8, 14.12345678],
   [334, 'min', 2, 334],
   [789_223_411.9176326, 'max', 8, 789_223_411.9176326],
-] as const)('%d as a %s is shown as one that passes', (limit, towards, decimals, shown) => {
+  ['900.505', 'max', 2, 900.5],
+] as const)('%s as a %s is shown as one that passes', (limit, towards, decimals, shown) => {
   expect(roundLimit(limit, towards, decimals)).toBe(shown);
 });
