@@ -190,6 +190,8 @@ export interface ApiKeyRecord {
 /** The claims of the exchange's own tokens. */
 export interface TovraTokenClaims {
   exp?: number;
+  /** Of its holder. */
+  mid?: string | number;
   /** Present once its holder has passed the second factor. */
   mfa?: unknown;
   requiresEmailLink?: boolean;

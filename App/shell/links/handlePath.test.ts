@@ -3,8 +3,11 @@ import { sendCode } from '../../../sandbox/mail.ts';
 import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
 import { sendTwice } from '../../core/store/sendTwice.ts';
 import { isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
-import { startWithSandbox } from '../../core/store/startApp.ts';
+import { answer, startApp, startWithSandbox } from '../../core/store/startApp.ts';
 import { doGoogleLogin, takeUpTovraToken } from '../../core/tovraUser/actions.ts';
+import { selectTovraAccessToken } from '../../core/tovraUser/selectors.ts';
+import { tokenOf } from '../../core/tovraUser/testing.ts';
+import { deviceTypes } from '../../core/tovraUser/types.ts';
 import { onUrl } from '../../device/links';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { handlePath } from './handlePath.ts';
@@ -71,4 +74,20 @@ test('a mailed link that meets an expired session asks to sign in, and calls no 
   handlePath(`confirm_deposit?code=${code}`, app);
   await vi.waitFor(() => expect(isAskedToSignIn(app)).toBe(true));
   expect(told).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a stranger', 'tovraAccessToken', { mid: 'bob' }, false],
+  ['a stranger', 'ssoAccessToken', { mid: 'bob' }, false],
+  ['whoever waits', 'tovraAccessToken', { mid: 'ann' }, true],
+  ['nobody that it names', 'tovraAccessToken', {}, true],
+] as const)('a link that approves the device of %s, while a %s waits for it', async (_, kind, holder, isTaken) => {
+  const approved = tokenOf({ ...holder, mfa: true });
+  const waiting = tokenOf({ mid: 'ann', requiresEmailLink: true });
+  const app = startApp(async () => answer({ result: { token: approved } }), { tovraUser: { [kind]: waiting } });
+  handlePath('approve_device?code=1', app);
+  const { APPROVE_DEVICE_SUCCESS } = deviceTypes;
+  await vi.waitFor(() => expect(app.actions.some(({ type }) => type === APPROVE_DEVICE_SUCCESS)).toBe(true));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(selectTovraAccessToken(app.getState()) === approved).toBe(isTaken);
 });

@@ -30,7 +30,7 @@ import {
   selectTovraUserSwipeStatus,
   selectTovraUserWithdrawalPasswordEnabled,
 } from '../../core/tovraUser/selectors.ts';
-import type { LoginStatus } from '../../core/tovraUser/types.ts';
+import type { LoginStatus, TovraTokenClaims } from '../../core/tovraUser/types.ts';
 import { watchLoginStatus } from '../../core/tovraUser/watchLoginStatus.ts';
 import { watchConfirmation } from '../../deposit/watchConfirmation.ts';
 import { openUrl } from '../../device/links';
@@ -400,6 +400,12 @@ const confirmDeposit: PathAction = {
   },
 };
 
+/** Where either does not say whose it is, nobody can tell. */
+function areOfTwoPeople(...tokens: [string | null | undefined, string | null | undefined]) {
+  const [one, other] = tokens.map((token) => parseJwt<TovraTokenClaims>(token)?.mid);
+  return !!one && !!other && String(one) !== String(other);
+}
+
 const approveNewDevice: PathAction = {
   test: mailed('code', equals('approve_device')),
   run: (context) => {
@@ -409,6 +415,8 @@ const approveNewDevice: PathAction = {
       const { dispatch, getState } = context;
       const token = (result.payload as { result?: { token?: string } } | undefined)?.result?.token;
       const held = selectTovraAccessToken(getState());
+      // Anybody can send the link of a sign-in of his own. This phone goes on waiting for the right one.
+      if (areOfTwoPeople(token, held ?? selectSsoToken(getState()))) return;
       // A session that needed no approval keeps its token: the link may have been meant for another phone.
       const waits = held ? selectParsedTovraAccessToken(getState())?.requiresEmailLink : selectSsoToken(getState());
       if (token && waits) await dispatch(takeUpTovraToken(token));
