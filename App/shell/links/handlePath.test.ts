@@ -91,3 +91,15 @@ test.each([
   await new Promise((resolve) => setTimeout(resolve));
   expect(selectTovraAccessToken(app.getState()) === approved).toBe(isTaken);
 });
+
+const halfWay = { tovraAccessToken: tokenOf({ mid: 'ann' }), mfaRequired: true };
+test.each([
+  ['coin/btc', halfWay, 'TOVRA_COM'],
+  ['login', halfWay, 'TOVRA_COM'],
+  ['login?code=1', halfWay, 'TOVRA_US'],
+  ['coin/btc', {}, 'TOVRA_US'],
+])('%s for the other exchange, with the sign-in at %o, leads to %s', async (path, signIn, region) => {
+  const app = startApp(async () => answer({}), { tovraUser: { region: 'TOVRA_COM', ...signIn } });
+  handlePath(`${path}${path.includes('?') ? '&' : '?'}platform=TOVRA_US`, app);
+  expect(app.getState().tovraUser.region).toBe(region);
+});

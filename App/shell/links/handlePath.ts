@@ -1,6 +1,9 @@
 import { getStateFromPath as stateOfPath } from '@react-navigation/native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { selectIsAuthenticated, selectIsPasswordAuthenticated } from '../../core/auth/selectors.ts';
 import type { Dispatch, GetState } from '../../core/requests/types.ts';
+import { selectHasExchangeSession } from '../../core/sessions/sessions.ts';
+import type { RootState } from '../../core/store/rootReducer.ts';
 import { updateRegion } from '../../core/tovraUser/actions.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
@@ -42,6 +45,10 @@ function stateOf(path: string, query: Pairs = {}): ReturnType<typeof stateOfPath
   return stateOfPath(pairs.length ? `${encodedPath}?${pairs.join('&')}` : encodedPath, linkingConfig);
 }
 
+/** Of whoever is not signed in: the second factor is still missing, or the approval of a new phone. */
+const isHalfWay = (state: RootState) =>
+  selectHasExchangeSession(state) || (selectIsPasswordAuthenticated(state) && !selectIsAuthenticated(state));
+
 function logWidgetTap(path: string, query: Pairs, getState: GetState) {
   const isAdding = path.includes('add_coin');
   const coinId = isAdding ? null : (path.split('/')[1] ?? null);
@@ -74,7 +81,8 @@ export function handlePath(link: string, { dispatch, getState }: Store) {
   if (query.portfolioId && !isNoId(query.portfolioId))
     dispatch(setSelectedPortfolioId({ portfolioId: query.portfolioId }));
   const region = Object.values(TOVRA_REGIONS).find((one) => one === query.platform);
-  if (region && !isSignedIn) dispatch(updateRegion(region));
+  // The code that a sign-in waits for would go to the wrong exchange. A link that brings one knows where it belongs.
+  if (region && !isSignedIn && (query.code || !isHalfWay(getState()))) dispatch(updateRegion(region));
 
   const context = { path, query, isSignedIn, dispatch, getState };
   for (const { test, run } of pathActions) {
