@@ -5,6 +5,7 @@ import { lookUp } from '../../core/data.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { KYCLevel } from '../../core/tovraUser/enums.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
+import { takeBackBanner } from '../../ui/banners/banner.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
@@ -40,6 +41,7 @@ export function ChangeEmailScreen() {
     setWasTried(true);
     if (!email || isEmailRefused({ email, ownEmail, fixedEmail, wasTried: true })) return;
     setIsBusy(true);
+    takeBackBanner();
     const deeplink = getConfirmationLink(attribution, selectTovraUser(getState())?.kycLevel ?? KYCLevel.ZERO);
     const request = email === ownEmail ? sendConfirmationEmail(deeplink) : patchUser({ deeplink, email });
     const { error } = await dispatch(request);

@@ -26,7 +26,7 @@ function ConfirmNewEmailScreen() {
     <CheckVerificationEmail
       textTranslationKey="account.verificationNewEmailSent"
       // Nothing else leads away from here, should no mail arrive.
-      resendEmail={isForced ? goBack : undefined}
+      changeEmail={isForced ? goBack : undefined}
       disableDismiss={isForced}
     />
   );

@@ -123,7 +123,7 @@ test.each([
     await press('Next');
     await waitForPage('Confirm New Email');
     await screen.findByText(email.trim());
-    await press('Resend email');
+    await press('Change email');
   }
   const { code = '', to } = sandbox.db.all('mail').at(-1) ?? {};
   expect(to).toBe('tess@example.com');

@@ -8,6 +8,7 @@ import { selectTovraState } from '../../core/tovraUser/selectors.ts';
 import { useShowReferralInput } from '../../rewards/referral/useShowReferralInput.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { resetNavigationwithoutRoute } from '../../shell/open/withoutRoute.ts';
+import { takeBackBanner } from '../../ui/banners/banner.ts';
 import { useShowErrorBanner } from '../../ui/banners/useShowErrorBanner.ts';
 import { useForm } from '../../ui/form/useForm.ts';
 import { PasswordInput } from '../../ui/inputs/PasswordInput.tsx';
@@ -74,6 +75,7 @@ export function CreateAccount() {
     setWasTried(true);
     if (!isEmailAddress(email) || !checkValidPassword(password)) return;
     setIsBusy(true);
+    takeBackBanner();
     await register();
     setIsBusy(false);
   });

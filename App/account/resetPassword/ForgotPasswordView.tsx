@@ -9,7 +9,7 @@ import { useAppStore } from '../../core/store/hooks.ts';
 import { resetPassword } from '../../core/tovraUser/actions.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { generateResetPasswordDeeplink } from '../../shell/open/linkFormats.ts';
-import { showVLErrorBanner } from '../../ui/banners/banner.ts';
+import { showVLErrorBanner, takeBackBanner } from '../../ui/banners/banner.ts';
 import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -81,6 +81,7 @@ export function ForgotPasswordView() {
   };
   const submit = useAsyncCallbackWithLock(async () => {
     setIsBusy(true);
+    takeBackBanner();
     await ask();
     setIsBusy(false);
   });

@@ -3,6 +3,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { setupSMS } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import { selectTovraCountry } from '../../core/tovraUser/selectors.ts';
+import { takeBackBanner } from '../../ui/banners/banner.ts';
 import { dialingCodes } from '../../ui/inputs/dialingCodes.ts';
 import { PhoneNumberInput } from '../../ui/inputs/PhoneNumberInput.tsx';
 import { isValidCountryTelCode, isValidPhoneNumber } from '../../ui/inputs/phoneNumber.ts';
@@ -33,6 +34,7 @@ export function SMS2faPhoneNumber() {
     setWasTried(true);
     if (!isValid) return;
     setIsBusy(true);
+    takeBackBanner();
     const answer = await dispatch(setupSMS(`${telCountryCode}${phoneNumber}`));
     setIsBusy(false);
     if (!answer.error && isInFront())

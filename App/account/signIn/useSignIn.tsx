@@ -7,7 +7,7 @@ import { useAppStore } from '../../core/store/hooks.ts';
 import { loginWithTovra } from '../../core/tovraUser/actions.ts';
 import { selectCaptchaSubstitute, selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
-import { showVLBanner, showVLErrorBanner } from '../../ui/banners/banner.ts';
+import { showVLBanner, showVLErrorBanner, takeBackBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
@@ -108,6 +108,7 @@ export function useSignIn(attribution?: string) {
 
   const signIn = useAsyncCallbackWithLock(async ({ email, password }: Credentials) => {
     setIsBusy(true);
+    takeBackBanner();
     try {
       await signInOnTracker({ email: email.trim(), password });
     } finally {

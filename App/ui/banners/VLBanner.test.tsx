@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { rootReducer } from '../../core/store/rootReducer.ts';
-import { showVLBanner, showVLSuccessBanner } from './banner.ts';
+import { showVLBanner, showVLSuccessBanner, takeBackBanner } from './banner.ts';
 import { VLBanner } from './VLBanner.tsx';
 
 beforeEach(() => {
@@ -30,6 +30,12 @@ test('a second banner takes the place of the first, and stays its full five seco
   wait(4900);
   expect(isShown()).toBe(true);
   wait(200);
+  expect(isShown()).toBe(false);
+});
+
+test('what was told of the last attempt goes when the next one begins', () => {
+  act(() => showVLBanner({ message: 'No such address' }));
+  act(takeBackBanner);
   expect(isShown()).toBe(false);
 });
 

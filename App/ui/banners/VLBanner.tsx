@@ -9,7 +9,7 @@ import { VLText } from '../text/VLText.tsx';
 import type { ThemeColors } from '../theme/palettes.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { createMounts } from '../utils/createMounts.ts';
-import { type BannerParams, bannerEvent, forgetBanner, getBanner } from './banner.ts';
+import { type BannerParams, bannerEvent, bannerTakenBack, forgetBanner, getBanner } from './banner.ts';
 
 const way = 500;
 
@@ -46,14 +46,14 @@ export function VLBanner() {
     if (!isTopmost) return;
     const begun = getBanner();
     if (begun) show(begun);
-    const stop = bannerEvent.on(show);
+    const stops = [bannerEvent.on(show), bannerTakenBack.on(() => hide())];
     return () => {
-      stop();
+      for (const stop of stops) stop();
       clearTimeout(timer.current);
       setShown(false);
       offset.set(0);
     };
-  }, [isTopmost, show, offset]);
+  }, [isTopmost, show, hide, offset]);
 
   const hideFast = () => hide(200);
   const swipe = usePanGesture({

@@ -20,6 +20,13 @@ export const forgetBanner = () => {
   told = undefined;
 };
 
+export const bannerTakenBack = createEvent<void>();
+/** Before another attempt: what was told of the last one would still stand over the page to which this one leads. */
+export function takeBackBanner() {
+  told = undefined;
+  bannerTakenBack.emit();
+}
+
 /** Whoever raises a banner does not know the host. */
 export function showVLBanner(params: BannerParams) {
   told = params;

@@ -19,6 +19,8 @@ interface Props {
   textTranslationKey: string;
   enterCodeManually?: () => void;
   resendEmail?: () => void;
+  /** Back to where the address was typed, and can be sent to again. */
+  changeEmail?: () => void;
   disableDismiss?: boolean;
 }
 
@@ -26,6 +28,7 @@ export function CheckVerificationEmail({
   textTranslationKey,
   enterCodeManually,
   resendEmail,
+  changeEmail,
   disableDismiss = false,
 }: Props) {
   const [styles, colors] = useThemedStyles(createStyles);
@@ -54,6 +57,7 @@ export function CheckVerificationEmail({
         <Button onPress={openEmailApp}>{t('account.openEmailApp')}</Button>
       </View>
       {resendEmail && <PromptModalTextButton text={t('account.resendEmail')} onPress={resendEmail} />}
+      {changeEmail && <PromptModalTextButton text={t('changeEmail')} onPress={changeEmail} />}
     </SafeAreaScreen>
   );
 }

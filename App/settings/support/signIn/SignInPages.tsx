@@ -4,6 +4,7 @@ import { LoginRegionSelector } from '../../../account/platform/LoginRegionSelect
 import { useAppSelector, useAppStore } from '../../../core/store/hooks.ts';
 import { selectTovraRegion } from '../../../core/tovraUser/selectors.ts';
 import { mainNav } from '../../../shell/open/mainNav.ts';
+import { takeBackBanner } from '../../../ui/banners/banner.ts';
 import { showFailure } from '../../../ui/banners/showFailure.ts';
 import { LinkLine } from '../../../ui/buttons/LinkLine.tsx';
 import { useFormStackNavigation } from '../../../ui/form/useFormStackNavigation.ts';
@@ -27,6 +28,7 @@ export function SupportTicketAuthenticationCode() {
   const captcha = useCaptchaRequest('SUPPORT');
   const next = useAsyncCallbackWithLock(async () => {
     setIsSending(true);
+    takeBackBanner();
     const answer = await captcha.send((solved) =>
       dispatch(
         getSupportVerificationCode({

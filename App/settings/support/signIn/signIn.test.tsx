@@ -5,7 +5,7 @@ import { press, type, until, waitForPage } from '../../../account/testing.ts';
 import { environment } from '../../../core/environment.ts';
 import { showScreen } from '../../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../../core/store/startApp.ts';
-import { bannerEvent } from '../../../ui/banners/banner.ts';
+import { bannerEvent, getBanner } from '../../../ui/banners/banner.ts';
 import type { GeetestEnd } from '../../../vendors/Geetest.tsx';
 import { SupportAuthenticationStack } from './SupportAuthenticationStack.tsx';
 
@@ -46,4 +46,5 @@ test('whose hidden captcha is not believed reaches support by solving another', 
   }
   await waitForPage('SupportAuthCodeConfirmation');
   expect(banners).toEqual([expect.stringMatching(/^No account has this email/)]);
+  expect(getBanner()).toBeUndefined();
 });
