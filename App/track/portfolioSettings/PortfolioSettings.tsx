@@ -99,7 +99,14 @@ function Settings({ isEdit, portfolioId = '', fromManagePortfolios = false }: Po
     return true;
   };
   const save = async () => {
-    const draft = { portfolioId, name, colorArray, hideSmallBalances, hideZeroBalances, enabledConnections };
+    const draft = {
+      portfolioId,
+      name: name || newName,
+      colorArray,
+      hideSmallBalances,
+      hideZeroBalances,
+      enabledConnections,
+    };
     const { isSaved, failedLinks } = await dispatch(
       savePortfolio({ ...draft, defaultFiatCoinId: defaultFiatCoin?.id }),
     );
