@@ -44,9 +44,13 @@ export const encodeDeepLink = (link: string) => link.replaceAll('&', '%26');
 
 const escapeForPattern = (literal: string) => literal.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-const sites = [environment.dotComUrl, environment.tovraComUrl, environment.tovraUsUrl].map(
-  (site) => new RegExp(`^${escapeForPattern(site)}/(${segments.join('|')})/?([^?#]*)(\\?[^#]*)?(?:#.*)?$`, 'i'),
+const siteStarts = [environment.dotComUrl, environment.tovraComUrl, environment.tovraUsUrl].map(
+  (site) => `^${escapeForPattern(site)}/(${segments.join('|')})`,
 );
+const sites = siteStarts.map((start) => new RegExp(`${start}/?([^?#]*)(\\?[^#]*)?(?:#.*)?$`, 'i'));
+
+/** Whether Android would bring the address to this app. It compares the beginning of the path, decoded. */
+export const isWebLink = (address: string) => siteStarts.some((start) => new RegExp(start, 'i').test(decode(address)));
 
 interface WebLink {
   /** The parts of the path behind its first segment. */

@@ -1,0 +1,20 @@
+import { expect, test, vi } from 'vitest';
+import { environment } from '../core/environment.ts';
+import { openUrl } from './links';
+import { openFromPage } from './openFromPage.ts';
+
+vi.mock('./links', () => ({ openUrl: vi.fn() }));
+
+const { dotComUrl, tovraUsUrl } = environment;
+
+test.each([
+  [`${dotComUrl}/user/login?code=1`, false],
+  [`${tovraUsUrl}/%64eposit-confirmation?code=1#%0A`, false],
+  ['tovra://login?code=1', false],
+  [`${dotComUrl}/terms`, true],
+  ['https://shop.example/user', true],
+])('a web page may open %s: %s', (address, isAllowed) => {
+  vi.mocked(openUrl).mockClear();
+  openFromPage(address);
+  expect(vi.mocked(openUrl)).toHaveBeenCalledTimes(Number(isAllowed));
+});
