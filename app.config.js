@@ -1,5 +1,6 @@
 // Adds to app.json what depends on the settings of the build.
 import { readFileSync } from 'node:fs';
+import { withOwnMainActivity } from './scripts/mainActivity.mjs';
 
 const { env } = process;
 const bundleId = env.EXPO_PUBLIC_BUNDLE_ID || 'app.vellarin';
@@ -38,7 +39,7 @@ const googleSignIn = googleClient && [
 export default ({ config }) => ({
   ...config,
   scheme,
-  plugins: [...config.plugins, ...(googleSignIn ? [googleSignIn] : [])],
+  plugins: [...config.plugins, withOwnMainActivity, ...(googleSignIn ? [googleSignIn] : [])],
   ios: {
     ...config.ios,
     bundleIdentifier: bundleId,
