@@ -1,15 +1,18 @@
 import { startActivityAsync } from 'expo-intent-launcher';
 import { getClients } from 'expo-mail-composer';
 import { openUrl } from './links';
+import { FLAG_ACTIVITY_NEW_TASK } from './universalLinks.ts';
 
 export interface MailApp {
   label: string;
   open: () => Promise<boolean>;
 }
 
-/** Android names no mail apps, but opens the inbox of the one that the user prefers. */
+const inbox = { category: 'android.intent.category.APP_EMAIL', flags: FLAG_ACTIVITY_NEW_TASK };
+
+/** Android names no mail apps, but opens the inbox of the one that the user prefers: beside this app, not within it. */
 const openInbox = () =>
-  startActivityAsync('android.intent.action.MAIN', { category: 'android.intent.category.APP_EMAIL' }).then(
+  startActivityAsync('android.intent.action.MAIN', inbox).then(
     () => true,
     () => openUrl('mailto:'),
   );

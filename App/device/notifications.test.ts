@@ -1,10 +1,18 @@
 import { expect, it, vi } from 'vitest';
-import { onNotification } from './notifications.ts';
+import app from '../../app.json' with { type: 'json' };
+import { onNotification, onPushToken } from './notifications.ts';
 
-const phone = vi.hoisted(() => ({ state: 'active', setNotificationHandler: vi.fn() }));
+const phone = vi.hoisted(() => ({
+  state: 'active',
+  setNotificationHandler: vi.fn(),
+  setNotificationChannelAsync: vi.fn(async () => null),
+}));
 vi.mock('./appState.ts', () => ({ getAppState: () => phone.state }));
 vi.mock('expo-notifications', () => ({
-  setNotificationHandler: phone.setNotificationHandler,
+  ...phone,
+  AndroidImportance: { HIGH: 6 },
+  addPushTokenListener: vi.fn(),
+  getDevicePushTokenAsync: async () => ({ data: 'token' }),
   addNotificationReceivedListener: vi.fn(),
   addNotificationResponseReceivedListener: vi.fn(),
   getLastNotificationResponse: () => null,
@@ -23,4 +31,13 @@ it.each([
     shouldShowList: isShown,
     shouldPlaySound: isShown,
   });
+});
+
+it('on Android, pushes that name no channel find the one of the app from the first start on', () => {
+  vi.stubEnv('EXPO_OS', 'android');
+  onPushToken(() => undefined);
+  vi.unstubAllEnvs();
+  const [, settings] = app.expo.plugins.find(([name]) => name === 'expo-notifications') ?? [];
+  const channel = (settings as { defaultChannel: string }).defaultChannel;
+  expect(phone.setNotificationChannelAsync).toHaveBeenCalledWith(channel, expect.objectContaining({ importance: 6 }));
 });

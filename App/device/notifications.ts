@@ -23,6 +23,7 @@ export interface Reminder {
   userInfo?: Record<string, unknown>;
 }
 
+/** `app.json` names it too: pushes that name none go there. */
 const CHANNEL = 'default';
 const ignore = () => undefined;
 
@@ -46,6 +47,8 @@ export async function requestNotificationPermission(): Promise<PermissionState> 
 
 /** The token under which this phone can be reached; it may change while the app runs. */
 export function onPushToken(listener: (token: string) => void): () => void {
+  // Older Androids allow notifications without ever being asked.
+  prepareChannel().catch(ignore);
   const subscription = Notifications.addPushTokenListener(({ data }) => listener(data));
   Notifications.getDevicePushTokenAsync().then(({ data }) => listener(data), ignore);
   return () => subscription.remove();
