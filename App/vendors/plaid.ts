@@ -80,3 +80,12 @@ export function readPlaidEnd(address: string): PlaidEnd | undefined {
     },
   };
 }
+
+const toCamelCase = (name: string) => name.replace(/_([a-z])/g, (_, letter: string) => letter.toUpperCase());
+
+/** What the page reports on its way: the name of the event, and all that belongs to it. Nothing for another address. */
+export function readPlaidEvent(address: string): Record<string, string> | undefined {
+  const [, query] = /^plaidlink:\/\/event\/?\?(.*)$/.exec(address) ?? [];
+  if (query === undefined) return undefined;
+  return Object.fromEntries([...new URLSearchParams(query)].map(([name, value]) => [toCamelCase(name), value]));
+}

@@ -1,5 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { VLEvent } from '../../core/analytics/events.ts';
 import { onUrl } from '../../device/links';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
@@ -16,6 +18,7 @@ import {
   type PlaidVisit,
   plaidVisits,
   readPlaidEnd,
+  readPlaidEvent,
 } from '../../vendors/plaid.ts';
 
 const isReturn = (address: string) => address.startsWith(`${PLAID_OAUTH_REDIRECT_URI}?`);
@@ -54,8 +57,12 @@ export function PlaidLinkHost() {
               url={getPlaidAddress(visit.token, returned)}
               findEnd={(address) => (isReturn(address) ? { returned: address } : readPlaidEnd(address))}
               onEnd={end}
-              // What the page reports on its way leads nowhere.
-              isOwn={(address) => !address.startsWith('plaidlink:')}
+              isOwn={(address) => {
+                const event = readPlaidEvent(address);
+                if (event) AnalyticsLegacy.logEvent(VLEvent.PLAID_LINK_EVENT, event);
+                // What the page reports on its way leads nowhere.
+                return !address.startsWith('plaidlink:');
+              }}
             />
           </SafeAreaScreen>
         </DismissContext>

@@ -11,7 +11,7 @@ import { updateNavigationTabIndex } from '../open/navigation/actions.ts';
 import { selectNavigationTabIndex } from '../open/navigation/selectors.ts';
 import { PushNotificationManager } from '../push/pushNotificationManager.ts';
 import { RootStackNavigator } from './RootStackNavigator.tsx';
-import { getRouteAnalyticsProperties, trackScreen } from './screenTracking.ts';
+import { asViewed, getRouteAnalyticsProperties, trackScreen } from './screenTracking.ts';
 
 /** `onOpen`: the first screen stands. */
 export function AppNavigationContainer({ onOpen }: { onOpen: () => void }) {
@@ -32,14 +32,14 @@ export function AppNavigationContainer({ onOpen }: { onOpen: () => void }) {
     rememberTab();
     openWaitingRoutes();
     PushNotificationManager.initialize({ dispatch, getState });
-    const route = mainNavRef.getCurrentRoute();
+    const route = asViewed(mainNavRef.getCurrentRoute());
     lastRouteName.current = route?.name;
     if (route) AnalyticsLegacy.logPageView(route.name, getRouteAnalyticsProperties(route, getState()));
   };
 
   const onStateChange = () => {
     rememberTab();
-    const route = mainNavRef.getCurrentRoute();
+    const route = asViewed(mainNavRef.getCurrentRoute());
     if (lastRouteName.current && route) trackScreen(lastRouteName.current, route, getState());
     lastRouteName.current = route?.name;
   };

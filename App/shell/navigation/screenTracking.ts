@@ -1,5 +1,6 @@
 import { getAlertFormProperties } from '../../coin/alertForm/getAlertFormProperties.ts';
 import { AnalyticsLegacy, TovraAnalytics } from '../../core/analytics/AnalyticsLegacy.ts';
+import { lookUp } from '../../core/data.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
@@ -11,6 +12,13 @@ interface Route {
 }
 
 type Properties = Record<string, unknown>;
+
+/** Flows of one page are viewed by the name of that page. */
+const pageNames = { Modal_DepositCryptoStack: 'DepositCrypto', PayPalStack: 'PayPal Amount' };
+
+/** The route in front, by the name that analytics know. */
+export const asViewed = (route: Route | undefined): Route | undefined =>
+  route && { ...route, name: lookUp(pageNames, route.name) ?? route.name };
 
 export const selectCoinPagePropertiesThunk = (state: RootState) => (coinId?: string, exchangeId?: string) => ({
   'Coin ID': coinId,
