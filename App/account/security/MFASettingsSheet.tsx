@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { asyncTimeout } from '../../core/data.ts';
+import { flushForm } from '../../core/persistedForms/actions.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { getLoginStatus, sendMFAEmail, setUpMFAEmail } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
@@ -20,7 +21,7 @@ import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLoc
 import { useIsInFront } from '../../ui/utils/useIsInFront.ts';
 import { useMFAType } from '../useMFAType.ts';
 import { checkFunds } from './checkFunds.ts';
-import { useSecurityForm, useSecurityNavigation } from './pages.ts';
+import { CHOICE_KEY, useSecurityForm, useSecurityNavigation } from './pages.ts';
 import { findFirstStep } from './roads.ts';
 import { getSuccessText } from './useFactorChange.ts';
 
@@ -59,6 +60,7 @@ export function MFASettingsSheet({ visible, dismiss }: Props) {
     const step = findFirstStep(method, held, hasFunds);
     if (!step) return;
     if (step.mail) {
+      dispatch(flushForm(CHOICE_KEY, { newMFA: method }));
       const request = step.mail === 'change' ? sendMFAEmail(RequestNewAuthenticatorDeepLink) : setUpMFAEmail();
       if ((await dispatch(request)).error) return;
     }

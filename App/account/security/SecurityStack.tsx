@@ -1,6 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { useAppStore } from '../../core/store/hooks.ts';
+import type { RootState } from '../../core/store/rootReducer.ts';
+import type { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
 import { selectTovraMfa } from '../../core/tovraUser/selectors.ts';
 import { hostedPages } from '../../shell/open/hostedPages.ts';
 import { FormProvider } from '../../ui/form/FormProvider.tsx';
@@ -12,12 +14,14 @@ import { ChangeMFATypeEnterAuthCode } from './ChangeMFATypeEnterAuthCode.tsx';
 import { CheckEmailForAuthenticator } from './CheckEmailForAuthenticator.tsx';
 import { EmailEnterAuthCode } from './EmailEnterAuthCode.tsx';
 import { EnableAuthenticator } from './EnableAuthenticator.tsx';
-import type { SecurityForm, SecurityPages } from './pages.ts';
+import { CHOICE_KEY, type SecurityForm, type SecurityPages } from './pages.ts';
 import { SecurityScreen } from './SecurityScreen.tsx';
 import { SMS2faPhoneNumber } from './SMS2faPhoneNumber.tsx';
 import { SMSEnterAuthCode } from './SMSEnterAuthCode.tsx';
 
 const Stack = createNativeStackNavigator<{ [Page in keyof SecurityPages]: SecurityPages[Page] }>();
+
+const selectChoice = ({ persistedForms }: RootState) => persistedForms[CHOICE_KEY]?.newMFA as TOVRA_MFA | undefined;
 
 /** What protects the account: locks, the second factor, passwords and addresses for withdrawals, and API keys. */
 export function SecurityStack() {
@@ -25,7 +29,7 @@ export function SecurityStack() {
   const [form] = useState<SecurityForm>(() => ({
     phoneNumber: '',
     telCountryCode: '',
-    newMFA: selectTovraMfa(getState()) ?? '',
+    newMFA: selectChoice(getState()) ?? selectTovraMfa(getState()) ?? '',
     newCode: '',
     existingCode: '',
     refusal: '',

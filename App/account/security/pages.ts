@@ -17,6 +17,9 @@ export interface SecurityForm {
   refusal: string;
 }
 
+/** Under which the choice of a method outlives the app: a phone may end it while its user reads the mail that follows. */
+export const CHOICE_KEY = 'secondFactor';
+
 export interface SecurityPages {
   Security: { mfaTypeVisible?: boolean } | undefined;
   DeviceSecurityStack: undefined;

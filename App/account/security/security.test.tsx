@@ -92,6 +92,17 @@ test('a link that comes while a phone is being set up proves the address, and th
   expect(selectTovraMfa(app.getState())).toBe('sms');
 });
 
+test('the phone goes on, too, when the app was ended while its user read the mail', async () => {
+  const app = await startWithSandbox({ person: 'juno' });
+  const start = () => showScreen(app, 'SecurityStack', { SecurityStack: Stack });
+  const before = await start();
+  await choose('SMS');
+  before.unmount();
+  await start();
+  await followLink(app.sandbox);
+  await waitForPage('SMS2faPhoneNumber');
+});
+
 test('a link from the mail sets up an authenticator, and pressed again does not replace its key', async () => {
   const app = await startWithSandbox({ person: 'juno' });
   await app.dispatch(sendMFAEmail());
