@@ -69,6 +69,8 @@ export function SearchBar({
           role="searchbox"
           aria-label={rest.placeholder}
           allowFontScaling={false}
+          // A Turkish keyboard's capital "İ" is found in no "Injective".
+          autoCapitalize="none"
           autoCorrect={false}
           keyboardAppearance={colors.keyboardAppearance}
           placeholderTextColor={colors.text3}

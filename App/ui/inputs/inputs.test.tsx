@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
@@ -105,6 +105,16 @@ it('what a password lacks turns red only after the first try', () => {
   const before = line();
   rerender(draw(true));
   expect(line()).not.toBe(before);
+});
+
+it('a search asks the keyboard for no capital: the Turkish "İ" finds no coin', () => {
+  render(
+    <Provider store={store}>
+      <SearchBar placeholder="Search" />
+    </Provider>,
+  );
+  expect(screen.getByRole('searchbox').getAttribute('autocapitalize')).toBe('none');
+  cleanup();
 });
 
 it('a cancelled search is cleared, unless it is to be kept', () => {

@@ -54,7 +54,12 @@ it('a search finds names and codes, the selected one first', () => {
   expect(find('new', 'NY')).toEqual(['NY', 'NH', 'NJ', 'NM']);
   expect(find('wy')).toEqual(['WY']);
   expect(find('', 'TX')).toHaveLength(53);
-  expect(findOptions([['AUT', 'Österreich']], { text: 'osterr', language: 'de' })).toHaveLength(1);
+  for (const [name, text, language] of [
+    ['Österreich', 'osterr', 'de'],
+    ['İsviçre', 'Isvicre', 'tr'],
+    ['Irak', 'irak', 'tr'],
+  ] as const)
+    expect(findOptions([['', name]], { text, language })).toHaveLength(1);
 });
 
 it.each([
