@@ -33,6 +33,8 @@ describe('formatPrice', () => {
     [9876543210987, '9.8765T'],
     [1e15, '1,000,000,000,000,000'],
     [1234567.891, '1234567.9', { useAbbreviation: false, useGrouping: false }],
+    [1236222.24, '1,236,222.24', { isFiat, useAbbreviation: false }],
+    [1713643238, '1,713,643,238.00', { isFiat, useAbbreviation: false }],
     [0, '0'],
     [0, '0', { isFiat, noTrailingZeroes: true, useSign: true }],
     [0.999999999, '1'],

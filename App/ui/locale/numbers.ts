@@ -86,7 +86,9 @@ export function formatPrice(value: unknown, locale = 'en-US', options: PriceOpti
   const sign = useSign && value < 0 ? '-' : '';
   const magnitude = Math.abs(value);
   const isLong = useAbbreviation && magnitude >= 99_999.999;
-  const rounded = round(magnitude, isLong ? 5 : isFiat && magnitude > 1 && magnitude <= 100_000 ? 7 : 8);
+  // A total keeps its cents, however long it is.
+  const isWhole = isFiat && !isLong && magnitude > 100_000;
+  const rounded = isWhole ? magnitude : round(magnitude, isLong ? 5 : isFiat && magnitude > 1 ? 7 : 8);
   if (isTiny(magnitude) || isHuge(magnitude)) {
     const text = writeExponential(rounded);
     return text === '0' ? text : sign + text;
