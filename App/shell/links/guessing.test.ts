@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { handlePath } from './handlePath.ts';
+import { codesAtWork } from './mailedCodes.ts';
 
 const mailedLinks = [
   'withdraw_crypto?address=thief&coin=BTC&size=0.01&code=1',
@@ -36,6 +37,8 @@ test('links that try one code after the other are not heard after the fifth wron
     follow(tried);
     await vi.waitFor(() => expect(count('FAILURE')).toBe(tried));
   }
+  // Each is at work until the app has found out that it was refused in truth.
+  await vi.waitFor(() => expect(codesAtWork.size).toBe(0));
 
   for (let code = 100; code < 140; code++) follow(code);
   await vi.waitFor(() => expect(count('FAILURE')).toBe(6 + 5));

@@ -18,6 +18,7 @@ import { getAlerts } from '../../device/alert.web.ts';
 import { deliverLink } from '../../device/links.web.ts';
 import { setWithdrawalPassword } from '../../settings/actions.ts';
 import { getSupportVerificationCode, updatePostSupportAuthIntent } from '../../settings/support/actions.ts';
+import { selectPostSupportAuthIntent } from '../../settings/support/selectors.ts';
 import { types as supportTypes } from '../../settings/support/types.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
@@ -155,6 +156,11 @@ test.each<[link: string, expected: Outcome]>([
   [`${dotComUrl}.evil.example/user/login?code=1`, nothing],
 ])('signed out, %s leads to the right place', async (link, expected) => {
   expect(await follow(link)).toMatchObject(expected);
+});
+
+test('the link to an answer of the support desk first asks who is signed out for an address', async () => {
+  expect(await follow(`${dotComUrl}/support/tickets/7`)).toMatchObject({ opens: 'SupportAuthenticationStack' });
+  expect(selectPostSupportAuthIntent(store.getState())).toEqual({ type: 'READ' });
 });
 
 const asked = (path: string, body = '') => expect.stringMatching(new RegExp(`^\\w+ ${path} ?.*${body}`));

@@ -23,6 +23,7 @@ import {
   selectIsUserTradingEnabled,
   selectParsedTovraAccessToken,
   selectSsoToken,
+  selectSupportAuthenticated,
   selectTovraAccessToken,
   selectTovraMfa,
   selectTovraRegion,
@@ -35,7 +36,7 @@ import { watchLoginStatus } from '../../core/tovraUser/watchLoginStatus.ts';
 import { watchConfirmation } from '../../deposit/watchConfirmation.ts';
 import { openUrl } from '../../device/links';
 import { loadNft } from '../../nft/loadNft.ts';
-import { getSupportOnlyToken } from '../../settings/support/actions.ts';
+import { getSupportOnlyToken, updatePostSupportAuthIntent } from '../../settings/support/actions.ts';
 import { selectPostSupportAuthIntent, selectWaitsForSupportLink } from '../../settings/support/selectors.ts';
 import { showVLBanner, showVLErrorBanner, showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { showFailure } from '../../ui/banners/showFailure.ts';
@@ -506,6 +507,16 @@ const development: PathAction = {
   },
 };
 
+/** Above all for who cannot sign in any more: the desk shows its answers to whoever has proven an address. */
+const deskNeedsAddress: PathAction = {
+  test: (context) => starts('support/tickets/')(context) && !selectSupportAuthenticated(context.getState()),
+  run: ({ dispatch }) => {
+    dispatch(updatePostSupportAuthIntent({ type: 'READ' }));
+    go('SupportAuthenticationStack');
+    return 'stop';
+  },
+};
+
 const support: PathAction = {
   test: starts('support', '/support'),
   run: async (context) => {
@@ -547,5 +558,6 @@ export const pathActions: PathAction[] = [
   fundAccount,
   openBankingResult,
   development,
+  deskNeedsAddress,
   support,
 ];
