@@ -47,26 +47,28 @@ export function DepositCryptoPage() {
   const assetSymbol = coin?.id ?? named;
   const disabled = useNetworkDisabledJurisdiction();
   const first = coin && getFirstNetwork(coin, disabled);
+  /** The exchange can choose a network for a coin that names none, but not for an NFT. */
+  const canAsk = (known: typeof coin) => !!known && (!isNft || !!getFirstNetwork(known, disabled));
+  const isKnown = canAsk(coin);
   const stored = useAppSelector((state) => selectWalletBySymbolThunk(state)(assetSymbol));
-  const address = stored && coin && isUsable(stored, coin, isNft ? first : undefined) ? stored : undefined;
+  const address = stored && coin && isKnown && isUsable(stored, coin, isNft ? first : undefined) ? stored : undefined;
   const [isLoading, setIsLoading] = useState(!address);
   const [isPickerShown, showPicker, hidePicker] = useModalState();
   const [isTagShown, showTag, hideTag] = useModalState(!!address?.tag);
   const leave = useLeaveScreen();
 
-  const load = async (method: WalletMethod) => {
+  const load = async (method?: WalletMethod) => {
     setIsLoading(true);
     await dispatch(getWalletAddress(assetSymbol, method));
     setIsLoading(false);
   };
-  const isKnown = coin !== undefined;
   const start = useEffectEvent(async () => {
-    if (first && !address) return load(first);
+    if (isKnown && !address) return load(first);
     setIsLoading(!isKnown);
     if (isKnown) return;
     // Once the coin has come, this begins anew.
     await dispatch(unasked(getCoinsAndStonks()));
-    if (!selectTovraCoinInAnyCase(getState(), named)) setIsLoading(false);
+    if (!canAsk(selectTovraCoinInAnyCase(getState(), named))) setIsLoading(false);
   });
   const [tries, setTries] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each try begins anew.
@@ -83,11 +85,10 @@ export function DepositCryptoPage() {
         />
         <View style={styles.page}>
           <ScrollView contentContainerStyle={styles.content}>
-            {address && <AddressBox address={address} explainTag={showTag} />}
-            {!address && !isLoading && (first || !isKnown) && (
-              <LoadFailed inset={edge.text + space[8]} onRetry={() => setTries(tries + 1)} />
-            )}
-            {methods.length > 1 && !isNft && (
+            {address && <AddressBox assetSymbol={assetSymbol} address={address} explainTag={showTag} />}
+            {!address && !isLoading && <LoadFailed inset={edge.text + space[8]} onRetry={() => setTries(tries + 1)} />}
+            {/* What stands below the address comes with it: it would jump. */}
+            {(address || !isLoading) && methods.length > 1 && !isNft && (
               <View style={styles.network}>
                 <VLText textStyle="small" color={colors.text2}>
                   {t('selectNetwork')}
@@ -97,7 +98,7 @@ export function DepositCryptoPage() {
                 </GhostButton>
               </View>
             )}
-            <Warnings assetSymbol={assetSymbol} name={coin?.name} isNft={isNft} />
+            {address && <Warnings assetSymbol={assetSymbol} name={coin?.name} isNft={isNft} />}
           </ScrollView>
           {/* Whoever waits in vain can still leave. */}
           <LoadingIndicator loading={isLoading} />
@@ -132,11 +133,19 @@ export function DepositCryptoPage() {
 const usesTag = (address: DepositAddress | undefined) => address?.method === WalletMethod.XRP;
 
 /** Everything in it comes from one record: a tag of another network would lead nowhere. */
-function AddressBox({ address: record, explainTag }: { address: DepositAddress; explainTag: () => void }) {
+function AddressBox({
+  assetSymbol,
+  address: record,
+  explainTag,
+}: {
+  assetSymbol: string;
+  address: DepositAddress;
+  explainTag: () => void;
+}) {
   const { address, tag, method } = record;
   const [styles, colors] = useThemedStyles(createStyles);
   const { t } = useLocale();
-  const label = t('assetAddress', { asset: getNetworkType(method) });
+  const label = t('assetAddress', { asset: getNetworkType(method) || assetSymbol });
   return (
     <View style={styles.box}>
       <View style={styles.code}>
@@ -221,5 +230,5 @@ const createStyles = (colors: ThemeColors, small: boolean) =>
     },
     networkButton: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
     warnings: { gap: space[8], marginHorizontal: edge.text + space[8] },
-    button: { height: small ? 52 : 64, marginHorizontal: edge.box, marginVertical: space[8] },
+    button: { height: small ? 52 : 64, marginHorizontal: edge.box, marginVertical: space[16] },
   });

@@ -12,12 +12,18 @@ export function getFirstNetwork(
   return offered.includes(WalletMethod.ERC20) ? WalletMethod.ERC20 : offered[0];
 }
 
-/** Whether a stored address still leads to the account. NFTs lie on one network alone: on any other they are lost. */
+/**
+ * Whether a stored address still leads to the account. NFTs lie on one network alone: on any other they are lost. Where a
+ * coin names no networks, the exchange has chosen.
+ */
 export const isUsable = (
   address: DepositAddress,
   { methods = [] }: Pick<TovraCoin, 'methods'>,
   nftNetwork?: WalletMethod,
-) => (nftNetwork ? address.method === nftNetwork : !!address.method && methods.includes(address.method));
+) => {
+  if (nftNetwork) return address.method === nftNetwork;
+  return methods.length === 0 || (!!address.method && methods.includes(address.method));
+};
 
 /** In points, from the height of the window: a tag needs room, too. */
 export function getQrCodeSize(height: number, hasTag: boolean, isSmallScreen: boolean) {
