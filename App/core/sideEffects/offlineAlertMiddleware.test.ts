@@ -1,6 +1,9 @@
 import { expect, it, vi } from 'vitest';
 import { closeAlert, dismissAlert, getAlerts } from '../../device/alert.web.ts';
+import { forgetBanner, getBanner } from '../../ui/banners/banner.ts';
+import { getProfile } from '../auth/actions.ts';
 import { RSAA } from '../requests/types.ts';
+import { startApp } from '../store/startApp.ts';
 import { offlineAlertMiddleware } from './offlineAlertMiddleware.ts';
 
 it('says once that there is no connection, and again after it was closed', async () => {
@@ -24,4 +27,19 @@ it('says once that there is no connection, and again after it was closed', async
   const [second] = getAlerts();
   if (second) dismissAlert(second);
   expect(await request(1)).toEqual([1]);
+});
+
+it('stands alone: no banner behind it says that something went wrong', async () => {
+  const isOnline = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  forgetBanner();
+  const { dispatch } = startApp(() => Promise.reject(new Error('Network request failed')));
+  await dispatch(getProfile());
+  await new Promise((resolve) => setTimeout(resolve));
+  expect([getAlerts().length, getBanner()]).toEqual([1, undefined]);
+
+  const [alert] = getAlerts();
+  if (alert) dismissAlert(alert);
+  isOnline.mockReturnValue(true);
+  await dispatch(getProfile());
+  await vi.waitFor(() => expect(getBanner()).toBeDefined());
 });

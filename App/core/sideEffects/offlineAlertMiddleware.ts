@@ -5,9 +5,25 @@ import { isRequestAction } from '../requests/executor.ts';
 import { type AppMiddleware, RSAA } from '../requests/types.ts';
 
 let isShowing = false;
+/** The last question whether there is a network. A phone may take longer to answer it than to fail a request. */
+let question: Promise<boolean> | undefined;
 
 /** True when the phone is sure to have no network, and the user has been told. */
-export async function warnWhenOffline(): Promise<boolean> {
+export function warnWhenOffline(): Promise<boolean> {
+  const asked = askNetwork().finally(() => {
+    if (question === asked) question = undefined;
+  });
+  question = asked;
+  return asked;
+}
+
+/** Of a request that found no network. While the alert is up, it says already why nothing came. */
+export function tellUnlessOffline(tell: () => void) {
+  if (question) void question.then(() => isShowing || tell());
+  else if (!isShowing) tell();
+}
+
+async function askNetwork(): Promise<boolean> {
   // A phone that cannot tell says nothing.
   if (await isOnline().catch(() => true)) return false;
   if (isShowing) return true;

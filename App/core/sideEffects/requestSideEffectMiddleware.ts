@@ -16,6 +16,7 @@ import {
 } from '../tovraUser/selectors.ts';
 import { types as tovraUserTypes } from '../tovraUser/types.ts';
 import { connectionFailures, reauthenticationExemptTypes, shouldShowDefaultErrorBanner } from './failures.ts';
+import { tellUnlessOffline } from './offlineAlertMiddleware.ts';
 
 /** What a request may carry in the meta of its success or failure type. */
 export interface SideEffectMeta {
@@ -71,7 +72,9 @@ function tellOfFailure(action: FailureAction, dispatch: Dispatch, getState: GetS
     const isUser = selectAccessTokenIsUser(getState());
     dispatch(showGlobalDialog(isUser ? 'exchangeConnectionsFoundUserDialog' : 'exchangeConnectionsFoundDeviceDialog'));
   } else if (!meta?.requestSideEffectWithoutBanner && shouldShowDefaultErrorBanner(status, type)) {
-    showVLErrorBanner({ action });
+    const tell = () => showVLErrorBanner({ action });
+    if (name === 'RequestError') tellUnlessOffline(tell);
+    else tell();
   }
 }
 
