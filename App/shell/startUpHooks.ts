@@ -68,7 +68,7 @@ export function useNavigateToRedeemPromo() {
   const isRegistering = useIsRouteOpen('RegistrationStack');
 
   useEffect(() => {
-    if (!isSignedIn || mustRenew || isRegistering || !code || hasPassed(DAY, storedAt ?? 0)) return;
+    if (!isSignedIn || mustRenew || isRegistering || !code || hasPassed(DAY - 1, storedAt ?? 0)) return;
     whenNavigatorReady(() => mainNav.navigate('PromoCodeEntry'));
   }, [code, storedAt, isSignedIn, mustRenew, isRegistering]);
 }
