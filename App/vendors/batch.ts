@@ -1,6 +1,16 @@
 const MOST = 1000;
 /** What the strictest of the services takes at once. */
 const LARGEST_DELIVERY = 100;
+/** Milliseconds. Android and browsers would wait for ever on a dead line, and nothing would be sent any more. */
+const LONGEST_DELIVERY = 60_000;
+
+async function inTime(delivery: Promise<unknown>): Promise<void> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('The delivery took too long')), LONGEST_DELIVERY);
+  });
+  await Promise.race([delivery, late]).finally(() => clearTimeout(timer));
+}
 
 /**
  * Collects records and sends them together: when there are enough, or some time after the first. What could not be
@@ -19,7 +29,7 @@ export function createBatch<Item>(send: (items: Item[]) => Promise<unknown>, flu
     waiting = [];
     isSending = true;
     try {
-      for (; items.length; items = items.slice(LARGEST_DELIVERY)) await send(items.slice(0, LARGEST_DELIVERY));
+      for (; items.length; items = items.slice(LARGEST_DELIVERY)) await inTime(send(items.slice(0, LARGEST_DELIVERY)));
     } catch {
       waiting = [...items, ...waiting].slice(-MOST);
     }
