@@ -367,6 +367,20 @@ test('nothing is minted at a price that was not shown, and silence is no "no"', 
   expect(app.sandbox.carriedOut('/packs/beetles/buy')).toHaveLength(1);
 });
 
+test('a piece that is paid for is not called refused when the network sends the order twice', async () => {
+  const app = await start();
+  app.sandbox.setAccount('juno@example.com', { balances: { SOL: 2 } });
+  await open(app, 'NFTPackStack', '', { collection: 'Glass Beetles', nftPackId: 'beetles' });
+  const button = await screen.findByRole('button', { name: 'Mint 1.5 SOL' });
+  await vi.waitFor(() => expect(button.hasAttribute('disabled')).toBe(false));
+  sendTwice(app, '/packs/beetles/buy');
+  fireEvent.click(button);
+  await press('Mint');
+  await isAt('Home');
+  expect(getAlerts().map(({ title }) => title)).toEqual(['No answer']);
+  expect(banners).toEqual([]);
+});
+
 test('an owner accepts the bid that he was shown, once', async () => {
   const app = await start();
   const nftId = app.find('Horizon #1')?.id;

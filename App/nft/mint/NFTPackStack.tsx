@@ -25,6 +25,7 @@ import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
 import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
+import { watchBalances } from '../../wallet/wallets/watchBalances.ts';
 import { buyNftPack, getCollection, getNFTBalances, getNftPack } from '../actions.ts';
 import { NFTMedia } from '../details/NFTMedia.tsx';
 import { useSelectNFTPackById, useSelectNftById } from '../hooks.ts';
@@ -66,7 +67,10 @@ function MintNft() {
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each pack and user.
   useEffect(() => {
-    if (nftPackId) void load();
+    if (!nftPackId) return;
+    void load();
+    // An order is judged by how they change.
+    if (selectIsUserTovraAuthenticated(getState())) void dispatch(quietly(getBalances()));
   }, [nftPackId, session]);
 
   const mint = async () => {
@@ -76,8 +80,11 @@ function MintNft() {
     if (now?.price === undefined) return;
     if (now.price !== asked?.price || getQuoteCurrency(now) !== getQuoteCurrency(asked))
       return showVLErrorBanner({ message: t('nft.priceHasChanged') });
-    // Nothing that can be read would tell whether it was this order that minted a piece.
-    const { outcome, result } = await send(buyNftPack(nftPackId), { subject: { kind: 'nftTrade' } });
+    const { outcome, result } = await send(buyNftPack(nftPackId), {
+      subject: { kind: 'nftTrade' },
+      // The network may repeat an order: the second is refused when the first has taken the money.
+      watch: () => dispatch(watchBalances(getQuoteCurrency(now), now.price)),
+    });
     for (const read of [getCollection(collection), getNFTBalances(), getBalances()])
       void dispatch(quietly<RequestAction>(read));
     if (outcome === 'accepted')
