@@ -7,8 +7,8 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { selectRecentSearches, selectTovraCoinsMapBySymbol } from '../coins/selectors.ts';
 import { selectFiatMarkets, selectMarketsMap } from '../markets/selectors.ts';
+import { NoCoinsFound } from '../NoCoinsFound.tsx';
 import { useWhitelistedMarkets } from '../useInvestWalletsAndCoins.ts';
-import { AllCoinsEmptyState } from './AllCoinsEmptyState.tsx';
 import { AssetSearchList } from './AssetSearchList.tsx';
 import { InvestWalletRow } from './InvestWalletRow.tsx';
 import { searchAssets } from './search.ts';
@@ -35,7 +35,7 @@ export function InvestSearchView({ searchRef, searchTerm }: Props) {
         HeldRow={InvestWalletRow}
         empty={
           <View style={styles.empty}>
-            <AllCoinsEmptyState />
+            <NoCoinsFound />
           </View>
         }
       />

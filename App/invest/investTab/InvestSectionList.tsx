@@ -19,6 +19,7 @@ import { useOnCurrentTabPress } from '../../ui/utils/useOnCurrentTabPress.ts';
 import { selectTovraCoinsMapBySymbol } from '../coins/selectors.ts';
 import { TradableAssetFilters } from '../enums.ts';
 import { type InvestListEntry, isMarket } from '../lists.ts';
+import { selectIsOfferKnown } from '../markets/selectors.ts';
 import { refreshInvestPage } from '../pageData.ts';
 import { useIsPortfolioEmpty } from '../portfolioValue.ts';
 import { TradableContentProvider } from '../tradableContent.ts';
@@ -70,6 +71,7 @@ export function InvestSectionList() {
   const filter = tabs.some((tab) => tab.filter === chosen) ? chosen : TradableAssetFilters.CRYPTO;
   const { markets, cryptoMarkets, fiatMarkets } = useInvestWalletsAndCoins();
   const coins = useAppSelector(selectTovraCoinsMapBySymbol);
+  const isKnown = useAppSelector(selectIsOfferKnown);
 
   /** Then the header shows the next step alone. */
   const isEmpty = useIsPortfolioEmpty();
@@ -116,7 +118,7 @@ export function InvestSectionList() {
               </View>
             </>
           }
-          ListEmptyComponent={markets.length || isNft ? undefined : <LoadFailed onRetry={refresh} />}
+          ListEmptyComponent={isKnown || isNft ? undefined : <LoadFailed onRetry={refresh} />}
           initialNumToRender={10}
           onScroll={({ nativeEvent }) => {
             offset.current = nativeEvent.contentOffset.y;

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useCanTradeStonks } from '../../core/region/gates.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { edge } from '../../ui/theme/space.ts';
 import { useFundAccountPrompt } from '../../wallet/useFundAccountPrompt.ts';
+import { selectIsOfferKnown } from '../markets/selectors.ts';
 import { useUpdateInvestPageData } from '../pageData.ts';
-import { useInvestWalletsAndCoins } from '../useInvestWalletsAndCoins.ts';
 import { ExchangeTab } from './ExchangeTab.tsx';
 import { InvestSearchView } from './InvestSearchView.tsx';
 import { InvestSectionList } from './InvestSectionList.tsx';
@@ -14,8 +15,7 @@ import { InvestSkeletonLoader } from './InvestSkeletonLoader.tsx';
 export function InvestTab() {
   const { t } = useLocale();
   const canTradeStocks = useCanTradeStonks();
-  const { markets } = useInvestWalletsAndCoins();
-  const isLoading = useUpdateInvestPageData(markets.length > 0);
+  const isLoading = useUpdateInvestPageData(useAppSelector(selectIsOfferKnown));
   useFundAccountPrompt();
   return (
     <ExchangeTab

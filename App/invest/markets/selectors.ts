@@ -18,6 +18,9 @@ import {
 
 export const selectMarketsMap = (state: RootState) => state.tovraMarkets.marketsMap;
 export const selectAreMarketsKnown = (state: RootState) => state.tovraMarkets.areAllKnown;
+/** Before that nobody can say of anything that it is not offered. */
+export const selectIsOfferKnown = (state: RootState) =>
+  selectAreMarketsKnown(state) && Object.keys(selectTovraCoinsMapBySymbol(state)).length > 0;
 export const selectMarketDetails = (state: RootState) => state.tovraMarkets.marketDetails;
 export const selectTimeFrame = (state: RootState) => knownTimeFrame(TimeFrames, state.tovraMarkets.timeFrame);
 

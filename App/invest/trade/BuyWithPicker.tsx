@@ -1,12 +1,14 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useJurisdictionDefaultFiatCurrency } from '../../core/region/gates.ts';
-import { useAppSelector } from '../../core/store/hooks.ts';
+import { unasked } from '../../core/requests/exchange.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion, selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
 import { useOpenPlaid } from '../../deposit/ach/useOpenPlaid.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PickerRow } from '../../ui/rows/PickerRow.tsx';
@@ -14,8 +16,13 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useInsets } from '../../ui/theme/useInsets.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
+import { getCircleACHAccounts } from '../../wallet/rails/ach.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
 import type { CircleAchAccountRecord } from '../../wallet/wallets/records.ts';
 import { selectCircleAchAccountsList, selectFiat, selectWallets } from '../../wallet/wallets/selectors.ts';
+import { CoinRowsSkeleton } from '../CoinRowsSkeleton.tsx';
+import { getCoinsAndStonks } from '../coins/actions.ts';
 import { RecurringBuyFrequencies, RecurringBuySources, SIDES } from '../enums.ts';
 import { AchAccountRow } from './AchAccountRow.tsx';
 import { CoinRowWithBalance } from './CoinRowWithBalance.tsx';
@@ -37,8 +44,16 @@ export function BuyWithPicker() {
   const takesBanks = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US && isPlan && assetSymbol !== 'USD';
   const ownCurrency = useAppSelector(selectUserDefaultFiat);
   const bankCurrency = useJurisdictionDefaultFiatCurrency();
-  const balances = useAppSelector(isPlan ? selectFiat : selectWallets);
+  const balances = listPayers(useAppSelector(isPlan ? selectFiat : selectWallets), { assetSymbol, ownCurrency });
   const banks = useAppSelector(selectCircleAchAccountsList);
+  const dispatch = useAppDispatch();
+  const isMissing = !balances.length || (takesBanks && !banks.length);
+  const { isLoading, hasFailed, retry } = usePersonalLoad(() => {
+    if (!isMissing) return [];
+    // Which balances are money, the coins tell.
+    const held = [dispatch(unasked(getBalances())), dispatch(unasked(getCoinsAndStonks()))];
+    return takesBanks ? [...held, dispatch(unasked(getCircleACHAccounts()))] : held;
+  });
   const paysByBank = recurringSourceType === RecurringBuySources.CircleAchAccount;
 
   const choose = (source: Partial<TradeForm>) => {
@@ -62,10 +77,17 @@ export function BuyWithPicker() {
       recurringSourceType: RecurringBuySources.TovraBalance,
     });
 
+  // A list that grew under the finger would charge another account.
+  if (isMissing && isLoading)
+    return (
+      <PickerPage title={t('buyWith')} close={goBack}>
+        <CoinRowsSkeleton />
+      </PickerPage>
+    );
   return (
     <PickerPage title={t('buyWith')} close={goBack}>
       <FlatList
-        data={listPayers(balances, { assetSymbol, ownCurrency })}
+        data={balances}
         keyExtractor={({ coin }) => coin}
         contentContainerStyle={{ paddingBottom: bottom }}
         ListHeaderComponent={
@@ -90,7 +112,8 @@ export function BuyWithPicker() {
             </>
           ) : undefined
         }
-        ListEmptyComponent={takesBanks ? undefined : <NothingToPayWith />}
+        ListEmptyComponent={takesBanks || hasFailed ? undefined : <NothingToPayWith />}
+        ListFooterComponent={isMissing && hasFailed ? <LoadFailed onRetry={retry} /> : undefined}
         renderItem={({ item: balance }) => (
           <PickerRow
             selected={

@@ -8,7 +8,8 @@ import { PickerRow } from '../../ui/rows/PickerRow.tsx';
 import { useInsets } from '../../ui/theme/useInsets.ts';
 import { isFound } from '../coins/isFound.ts';
 import { selectTovraCoinsMapBySymbol } from '../coins/selectors.ts';
-import { AllCoinsEmptyState } from '../investTab/AllCoinsEmptyState.tsx';
+import { selectIsOfferKnown } from '../markets/selectors.ts';
+import { NoCoinsFound } from '../NoCoinsFound.tsx';
 import { useWhitelistedMarkets } from '../useInvestWalletsAndCoins.ts';
 import { changeAsset, type TradeForm } from './form.ts';
 import { PickerPage } from './PickerPage.tsx';
@@ -22,17 +23,18 @@ export function SelectAsset() {
   const { navigate } = useQuickTradeNavigation();
   const [text, setText] = useState('');
   const coins = useAppSelector(selectTovraCoinsMapBySymbol);
+  const isKnown = useAppSelector(selectIsOfferKnown);
   const markets = useWhitelistedMarkets()
     .filter(({ baseCurrency }) => isFound(coins[baseCurrency] ?? { id: baseCurrency, name: '' }, text))
     .sort((one, other) => other.quoteVolume24h - one.quoteVolume24h);
   return (
     <PickerPage title={t('trading.Buy')} search={[text, setText]}>
       <FlatList
-        data={markets}
+        data={isKnown ? markets : []}
         keyExtractor={({ name }) => name}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: bottom }}
-        ListEmptyComponent={text ? AllCoinsEmptyState : undefined}
+        ListEmptyComponent={NoCoinsFound}
         renderItem={({ item: { baseCurrency } }) => (
           <PickerRow
             onPress={() => {

@@ -1,9 +1,15 @@
 import { FlatList } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PickerRow } from '../../ui/rows/PickerRow.tsx';
 import { useInsets } from '../../ui/theme/useInsets.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
+import { getBalances } from '../../wallet/wallets/actions.ts';
+import { CoinRowsSkeleton } from '../CoinRowsSkeleton.tsx';
 import { SIDES } from '../enums.ts';
 import { CoinRowWithBalance } from './CoinRowWithBalance.tsx';
 import { changeAsset, type TradeForm } from './form.ts';
@@ -17,13 +23,20 @@ export function SelectHeldAsset() {
   const { bottom } = useInsets();
   const [form, , replace] = useForm<TradeForm>();
   const { navigate } = useQuickTradeNavigation();
+  const dispatch = useAppDispatch();
+  const held = useNonZeroBalances();
+  const load = usePersonalLoad(() => (held.length ? [] : [dispatch(unasked(getBalances()))]));
   return (
     <PickerPage title={t('trading.Sell')}>
       <FlatList
-        data={useNonZeroBalances()}
+        data={held}
         keyExtractor={({ coin }) => coin}
         contentContainerStyle={{ paddingBottom: bottom }}
-        ListEmptyComponent={<EmptyState title={t('deposit.pleaseDepositToGetStarted')} />}
+        ListEmptyComponent={
+          <EmptyList {...load} skeleton={<CoinRowsSkeleton />}>
+            <EmptyState title={t('deposit.pleaseDepositToGetStarted')} />
+          </EmptyList>
+        }
         renderItem={({ item: { coin } }) => (
           <PickerRow
             onPress={() => {

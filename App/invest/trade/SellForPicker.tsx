@@ -11,7 +11,8 @@ import { useInsets } from '../../ui/theme/useInsets.ts';
 import { isFound } from '../coins/isFound.ts';
 import { selectTovraCoinsMapBySymbol } from '../coins/selectors.ts';
 import { SIDES } from '../enums.ts';
-import { AllCoinsEmptyState } from '../investTab/AllCoinsEmptyState.tsx';
+import { selectIsOfferKnown } from '../markets/selectors.ts';
+import { NoCoinsFound } from '../NoCoinsFound.tsx';
 import { useWhitelistedMarkets } from '../useInvestWalletsAndCoins.ts';
 import { useTovraFiatCoins } from '../useTovraFiatCoins.ts';
 import { changeCoins, type TradeForm } from './form.ts';
@@ -28,6 +29,7 @@ export function SellForPicker() {
   const { goBack } = useQuickTradeNavigation();
   const [text, setText] = useState('');
   const coins = useAppSelector(selectTovraCoinsMapBySymbol);
+  const isKnown = useAppSelector(selectIsOfferKnown);
   const ownCurrency = useAppSelector(selectUserDefaultFiat);
   const all = listProceeds(useWhitelistedMarkets(), useTovraFiatCoins(true), { assetSymbol, ownCurrency });
   const found = text ? all.filter((id) => coins[id] && isFound(coins[id], text)) : all;
@@ -45,11 +47,11 @@ export function SellForPicker() {
   return (
     <PickerPage title={t('sellFor')} close={goBack} search={[text, setText]}>
       <FlatList
-        data={found}
+        data={isKnown ? found : []}
         keyExtractor={(id) => id}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: bottom }}
-        ListEmptyComponent={AllCoinsEmptyState}
+        ListEmptyComponent={NoCoinsFound}
         renderItem={({ item: id }) => (
           <PickerRow selected={id === quoteSymbol && (side === SIDES.SELL ? 'down' : 'up')} onPress={() => choose(id)}>
             <CoinRow symbol={id} />

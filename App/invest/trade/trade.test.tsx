@@ -157,6 +157,28 @@ test('what can be sold reads as nothing only once that is known', async () => {
   expect(document.body.textContent).toContain('Max 0');
 });
 
+test.each([
+  ['buy', undefined, undefined, '/api/markets'],
+  ['sell', { side: SIDES.SELL }, undefined, '/wallet/balances'],
+  ['buy with', { assetSymbol: 'BTC' }, 'USD', '/wallet/balances'],
+  ['sell for', { assetSymbol: 'BTC', side: SIDES.SELL }, 'USD', '/api/markets'],
+])(
+  'who is to choose what to %s is not told that there is nothing because an answer got lost',
+  async (_, params, door, match) => {
+    const app = await startWithSandbox({ person: 'kai' });
+    vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }));
+    app.sandbox.faults.push({ match, kind: 'fail' });
+    await app.dispatch(getCoinsAndStonks());
+    await showScreen(app, 'Modal_QuickTradeStack', { Modal_QuickTradeStack: Stack }, params);
+    if (door) press(door);
+    const retry = await screen.findByRole('button', { name: 'Retry' });
+    expect(document.body.textContent).not.toMatch(/Please deposit|No results/);
+    app.sandbox.faults.length = 0;
+    fireEvent.click(retry);
+    await screen.findByText(/^(Solana|Cardano)$/);
+  },
+);
+
 test('a price goes at once with the coin or the amount that it was asked for', async () => {
   const app = await open();
   // The answer for "5" comes after that for "50".
