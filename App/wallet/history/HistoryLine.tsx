@@ -9,7 +9,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { light } from '../../ui/theme/palettes.ts';
 import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { CoinAmount } from '../CoinAmount.tsx';
+import { PaidAmount } from '../PaidAmount.tsx';
 import type { TransferState } from './transferState.ts';
 
 interface Props {
@@ -43,9 +43,9 @@ export function HistoryLine({ label, mark, time, coin, size, children, onPress }
         </VLText>
       </View>
       <View style={styles.right}>
-        <CoinAmount coin={coin} textStyle="pBold" color={foreground} adjustsFontSizeToFit style={tabular}>
+        <PaidAmount coin={coin} textStyle="pBold" color={foreground} adjustsFontSizeToFit style={tabular}>
           {size}
-        </CoinAmount>
+        </PaidAmount>
         {children}
       </View>
     </Touchable>

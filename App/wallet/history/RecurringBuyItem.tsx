@@ -5,12 +5,12 @@ import { type RecurringPlan, RecurringPlanStatus } from '../../invest/recurring/
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { Price } from '../../ui/price/Price.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { tabular } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { PaidAmount } from '../PaidAmount.tsx';
 import { selectAvailableOf } from '../wallets/selectors.ts';
 
 const frequencyOf = (period: number) =>
@@ -41,9 +41,9 @@ export function RecurringBuyItem({ item: plan }: { item: RecurringPlan }) {
         </VLText>
       </View>
       <View style={styles.right}>
-        <Price coin={coin} textStyle="pBold" color={foreground} style={tabular}>
+        <PaidAmount coin={coin} textStyle="pBold" color={foreground} style={tabular}>
           {plan.size}
-        </Price>
+        </PaidAmount>
         <VLText textStyle="small" color={isShort ? down : text2}>
           {isShort ? t('insufficientFunds') : isDisabled ? t('security.disabled') : ''}
         </VLText>

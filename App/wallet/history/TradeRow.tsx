@@ -7,7 +7,7 @@ import { tabular } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useAssetSymbol } from '../assetSymbol.ts';
-import { CoinAmount } from '../CoinAmount.tsx';
+import { PaidAmount } from '../PaidAmount.tsx';
 import { ShareButton } from '../ShareButton.tsx';
 import type { WalletTransaction } from '../wallets/records.ts';
 import { selectTransactionsBySymbol } from '../wallets/selectors.ts';
@@ -49,7 +49,7 @@ export function TradeRow({ transaction }: { transaction: WalletTransaction }) {
     >
       <VLText textStyle="small" color={text2} textAlign="right" numberOfLines={2} style={tabular}>
         {preposition ? `${t(preposition)} ` : ''}
-        <CoinAmount coin={coins[other.coin]}>{other.size}</CoinAmount>
+        <PaidAmount coin={coins[other.coin]}>{other.size}</PaidAmount>
       </VLText>
     </HistoryLine>
   );
