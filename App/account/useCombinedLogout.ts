@@ -1,7 +1,10 @@
-import { logout } from '../core/auth/actions.ts';
+import { logout, signOutHere } from '../core/auth/actions.ts';
 import { selectAuthenticatedUser } from '../core/auth/selectors.ts';
+import { asyncTimeout } from '../core/data.ts';
 import { waitForDeviceRegistration } from '../core/registration/run.ts';
-import type { Thunk } from '../core/requests/types.ts';
+import { unasked } from '../core/requests/exchange.ts';
+import { isSignedOut } from '../core/requests/outcome.ts';
+import type { Action, Thunk } from '../core/requests/types.ts';
 import { useAppDispatch } from '../core/store/hooks.ts';
 import type { RootState } from '../core/store/rootReducer.ts';
 import { logoutTovra } from '../core/tovraUser/actions.ts';
@@ -13,6 +16,29 @@ import { forgetGoogle } from '../vendors/googleSignIn';
 export const selectSignedInAs = (state: RootState) =>
   selectAuthenticatedUser(state)?.email ?? selectTovraUser(state)?.email;
 
+/** Milliseconds that the tracker has for its answer once the exchange has let go. */
+const PATIENCE = 3000;
+
+/**
+ * For whom the exchange has let go. With half a session their wallet would stay on the screen, and after a restart: so the
+ * phone signs out, whatever the tracker answers.
+ */
+const leaveTracker =
+  (answer?: Promise<Action>): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    const isDone = (answer ?? dispatch(unasked(logout()))).then(({ error }) => !error);
+    if (!(await Promise.race([isDone, asyncTimeout(PATIENCE).then(() => false)]))) await dispatch(signOutHere());
+  };
+
+/** Both servers are asked at once. True once the phone is signed out. */
+const leaveBoth = (): Thunk<Promise<boolean>> => async (dispatch) => {
+  const [exchange, tracker] = [dispatch(logoutTovra()), dispatch(unasked(logout()))];
+  const answer = await exchange;
+  const hasLetGo = !answer.error || isSignedOut(answer);
+  await (hasLetGo ? dispatch(leaveTracker(tracker)) : tracker);
+  return hasLetGo;
+};
+
 /**
  * Signs out of the exchange and the tracker. A sign-out that fails has shown its own banner. `name` is who that was, in
  * case the account is gone by now.
@@ -22,15 +48,14 @@ export const combinedLogout =
   async (dispatch, getState) => {
     const state = getState();
     const username = name ?? selectSignedInAs(state);
-    const results = await Promise.all([
-      selectIsUserTovraAuthenticated(state) ? dispatch(logoutTovra()) : undefined,
-      dispatch(logout()),
-    ]);
+    const isOut = selectIsUserTovraAuthenticated(state)
+      ? await dispatch(leaveBoth())
+      : !(await dispatch(logout())).error;
     // The next sign-in with Google asks for the account again. Should that fail, nobody is signed in all the same.
     forgetGoogle().catch(() => undefined);
     // Without a token of its own the phone would show no coins: what loads them waits for one, and asks for none.
     void dispatch(waitForDeviceRegistration()).catch(() => undefined);
-    if (results.some((result) => result?.error)) return;
+    if (!isOut) return;
     const { t } = LocaleManager.singleton;
     showVLSuccessBanner(username ? t('signedOutOfUsername', { username }) : t('signedOut'));
   };

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectNewApiKey } from '../../core/tovraUser/selectors.ts';
@@ -20,9 +21,11 @@ export function ApiKeyModal({ visible, dismiss }: Props) {
   const { t } = useLocale();
   const { foreground, text2 } = useThemeColors();
   const { key, secret } = useAppSelector(selectNewApiKey) ?? {};
+  // A link may open another page: the secret is there again on the way back.
+  const isInFront = useIsFocused();
   useHiddenScreen(visible);
   return (
-    <BottomModal show={visible} dismiss={dismiss} label={t('apiKeys.newApiKey')}>
+    <BottomModal show={visible && isInFront} dismiss={dismiss} label={t('apiKeys.newApiKey')}>
       <View style={styles.content}>
         <VLText role="heading" textStyle="H4" color={foreground}>
           {t('apiKeys.newApiKey')}

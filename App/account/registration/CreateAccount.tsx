@@ -1,7 +1,9 @@
 import { CommonActions, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { beginSignIn } from '../../core/requests/beginSignIn.ts';
 import { getOutcome } from '../../core/requests/outcome.ts';
+import { isOutdated } from '../../core/requests/tokenHolder.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { createUser, getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { selectTovraState } from '../../core/tovraUser/selectors.ts';
@@ -51,11 +53,13 @@ export function CreateAccount() {
     mainNav.navigate('LoginStack', { username: email });
   };
   const register = async () => {
+    const { include } = beginSignIn();
     const isInNewYork = selectTovraState(getState()) === 'NY';
     const answer = await captcha.send((solved) =>
-      dispatch(createUser({ captcha: solved, email, password, referralCode, region })),
+      dispatch(include(createUser({ captcha: solved, email, password, referralCode, region }))),
     );
-    if (!answer) return;
+    // Whoever signs in by now did not ask for it.
+    if (!answer || (answer.error && isOutdated(answer))) return;
     if (answer.error) {
       const { payload } = answer;
       if (getOutcome(answer) === 'unknown') unanswered.current = email;

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { loginV2 } from '../../core/auth/actions.ts';
 import { environment } from '../../core/environment.ts';
+import { beginSignIn, type SignIn } from '../../core/requests/beginSignIn.ts';
 import { isRefusal } from '../../core/requests/outcome.ts';
+import { isOutdated } from '../../core/requests/tokenHolder.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { loginWithTovra } from '../../core/tovraUser/actions.ts';
@@ -49,22 +51,26 @@ export function useSignIn(attribution?: string) {
 
   /** Only an answer can say that something typed was wrong. */
   const tellOfFailure = (action: FailureAction) => {
+    // Somebody else signs in by now.
+    if (isOutdated(action)) return;
     if (isCaptchaRefused(action)) showVLErrorBanner({ message: t('captcha.failedPleaseTryAgain') });
     else if (isRefusal(action.payload)) setIsRefused(true);
     else showVLErrorBanner({ action });
   };
 
-  const signInOnExchange = async ({ email, password }: Credentials) => {
+  const signInOnExchange = async ({ email, password }: Credentials, { include }: SignIn) => {
     const region = selectTovraRegion(getState());
     const answer = await exchangeCaptcha.send((captcha) =>
       dispatch(
-        loginWithTovra({
-          captcha,
-          captchaSubstitute: selectCaptchaSubstitute(getState()),
-          email,
-          password,
-          region,
-        }),
+        include(
+          loginWithTovra({
+            captcha,
+            captchaSubstitute: selectCaptchaSubstitute(getState()),
+            email,
+            password,
+            region,
+          }),
+        ),
       ),
     );
     if (!answer) return;
@@ -85,14 +91,17 @@ export function useSignIn(attribution?: string) {
   };
 
   const signInOnTracker = async ({ email, password }: Credentials) => {
+    const begun = beginSignIn();
     const reCaptchaResponse = await trackerCaptcha.take();
     if (!reCaptchaResponse && environment.recaptchaSiteKey && !environment.bypassCaptcha)
       return showVLErrorBanner({ message: t('captcha.failedPleaseTryAgain') });
 
     const region = selectTovraRegion(getState());
-    const answer = await dispatch(loginV2({ username: email, password, action: 'LOGIN', reCaptchaResponse, region }));
+    const answer = await dispatch(
+      begun.include(loginV2({ username: email, password, action: 'LOGIN', reCaptchaResponse, region })),
+    );
     if (answer.error) {
-      if (isEmailAddress(email) && livesOnExchange(answer)) return signInOnExchange({ email, password });
+      if (isEmailAddress(email) && livesOnExchange(answer)) return signInOnExchange({ email, password }, begun);
       if ('status' in answer.payload && (answer.payload.status === 429 || answer.payload.status === 400))
         showVLErrorBanner({ action: answer });
       return tellOfFailure(answer);

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Deferred } from '../../core/Deferred.ts';
 import { setLocalReferralCode } from '../../core/onboarding/actions.ts';
+import { beginSignIn, type SignIn } from '../../core/requests/beginSignIn.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { doAppleLogin, doGoogleLogin, getLoginStatus, takeUpTovraToken } from '../../core/tovraUser/actions.ts';
 import type { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
@@ -35,9 +36,9 @@ export function useSsoSignIn(signUp?: SignUp) {
   const getRegion = () => signUp?.region ?? selectTovraRegion(getState());
 
   /** The token counts as a sign-in only once the exchange says so. */
-  const completeSsoSignIn = async (token: string | undefined) => {
+  const completeSsoSignIn = async (token: string | undefined, { isLast }: SignIn) => {
     const status = await dispatch(getLoginStatus());
-    if (status.error) return;
+    if (status.error || !isLast()) return;
     // The next user of this phone was invited by somebody else.
     if (signUp && status.payload.result.user?.referred) dispatch(setLocalReferralCode(null));
     const step = findStepAfterStatus(status.payload.result);
@@ -60,8 +61,9 @@ export function useSsoSignIn(signUp?: SignUp) {
       return;
     }
     if (!idToken) return;
-    const answer = await dispatch(doGoogleLogin(idToken, getRegion(), signUp?.referralCode));
-    if (!answer.error) await completeSsoSignIn(answer.payload.result.token);
+    const begun = beginSignIn();
+    const answer = await dispatch(begun.include(doGoogleLogin(idToken, getRegion(), signUp?.referralCode)));
+    if (!answer.error) await completeSsoSignIn(answer.payload.result.token, begun);
   });
 
   const signInWithApple = useAsyncCallbackWithLock(async () => {
@@ -74,10 +76,11 @@ export function useSsoSignIn(signUp?: SignUp) {
     });
     if (!answer) return;
     const { credential: appleIdToken, nonce } = answer;
+    const begun = beginSignIn();
     const signedIn = await dispatch(
-      doAppleLogin({ appleIdToken, nonce, region: getRegion(), referralCode: signUp?.referralCode }),
+      begun.include(doAppleLogin({ appleIdToken, nonce, region: getRegion(), referralCode: signUp?.referralCode })),
     );
-    if (!signedIn.error) await completeSsoSignIn(signedIn.payload.result.token);
+    if (!signedIn.error) await completeSsoSignIn(signedIn.payload.result.token, begun);
   });
 
   const view = apple && <AppleWindow page={apple.page} onEnd={apple.end.resolve} />;

@@ -2,6 +2,7 @@ import { withoutBanner, withoutSignInDialog } from '../requests/exchange.ts';
 import { decisive } from '../requests/outcome.ts';
 import { createPlatformRSAA } from '../requests/platform.ts';
 import { mergeRSAASuccessType } from '../requests/success.ts';
+import { isOutdated } from '../requests/tokenHolder.ts';
 import type { Action, RequestAction, Thunk, TypeDescriptor } from '../requests/types.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import type { TOVRA_REGIONS } from '../tovraUser/enums.ts';
@@ -138,24 +139,24 @@ let signOutsUnderWay = 0;
 /** The server may have ended the session already, and refuse what is asked until its answer is here. */
 export const isSigningOut = () => signOutsUnderWay > 0;
 
+/** Signs out on this phone alone, whatever the servers still hold. */
+export const signOutHere = (): Thunk<Promise<Action>> => async (dispatch) => {
+  await dispatch({ type: types.AUTH_LOGOUT_SUCCESS, payload: { accessToken: null } });
+  return dispatch(clearUserData());
+};
+
 /** Signs out of the tracker. A failed request leaves everything in place and comes back with its error mark. */
 export const logout = (): Thunk<Promise<Action>> => async (dispatch, getState) => {
-  const signOutHere = () => dispatch({ type: types.AUTH_LOGOUT_SUCCESS, payload: { accessToken: null } });
-  if (selectAccessTokenIsUser(getState())) {
-    signOutsUnderWay += 1;
-    const outcome = await dispatch(requestLogout());
-    signOutsUnderWay -= 1;
-    if (outcome.error) {
-      // The server no longer knows the token: there is nothing left to sign out of. And nobody is locked in with one on
-      // which it always fails.
-      const isRefused = outcome.payload.name === 'ApiError' && isTokenRefused(outcome.payload.status);
-      if (!isRefused && !isHeldBack(getState())) return outcome;
-      await signOutHere();
-    }
-  } else {
-    await signOutHere();
-  }
-  return dispatch(clearUserData());
+  if (!selectAccessTokenIsUser(getState())) return dispatch(signOutHere());
+  signOutsUnderWay += 1;
+  const outcome = await dispatch(requestLogout());
+  signOutsUnderWay -= 1;
+  if (!outcome.error) return dispatch(clearUserData());
+  // The server no longer knows the token: there is nothing left to sign out of. And nobody is locked in with one on which
+  // it always fails. Whoever is here after a sign-out that did not wait for the answer stays.
+  const isRefused = outcome.payload.name === 'ApiError' && isTokenRefused(outcome.payload.status);
+  const mayStay = isOutdated(outcome) || !(isRefused || isHeldBack(getState()));
+  return mayStay ? outcome : dispatch(signOutHere());
 };
 
 const SECRET_HEADER = 'X-Vellarin-TFASecret';
