@@ -9,6 +9,7 @@ import {
   selectTovraUser,
   selectTovraUserDagStatus,
   selectTovraUserKycDocStatuses,
+  selectUserMigratedToTovra,
 } from '../core/tovraUser/selectors.ts';
 import { selectTovraCoinsMapBySymbol } from '../invest/coins/selectors.ts';
 
@@ -20,9 +21,12 @@ const applicationOf = (state: RootState) => selectTovraUser(state)?.kycApplicati
 const isSignedInAnywhere = (state: RootState) =>
   !!selectAccessTokenUser(state) || selectIsUserTovraAuthenticated(state);
 
-/** The platform on which the user trades. Users of Google and Apple have no tracker account that could tell. */
+/**
+ * The platform on which the user trades: the one where they have signed in to the exchange. Of who has only signed in to
+ * the tracker, that knows it.
+ */
 export const selectTradingRegion = (state: RootState) =>
-  selectAccessTokenUser(state)?.tovraRegion ?? selectTovraRegion(state);
+  (!selectUserMigratedToTovra(state) && selectAccessTokenUser(state)?.tovraRegion) || selectTovraRegion(state);
 
 /** A stock that this user may trade: it asks for more than a coin. */
 export const selectIsTradableStock = (state: RootState, assetSymbol: string | undefined) =>

@@ -10,6 +10,7 @@ import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { PlatformIcon } from './PlatformIcon.tsx';
 import { TovraPlatformSelectorModal } from './TovraPlatformSelectorModal.tsx';
+import { useOwnPlatform } from './useOwnPlatform.ts';
 import { usePlatforms } from './usePlatforms.ts';
 
 /** Above a form for signed-out users: the platform to which it goes, and the way to another one. */
@@ -18,6 +19,7 @@ export function LoginRegionSelector() {
   const region = useAppSelector(selectTovraRegion);
   const { name } = usePlatforms()[region];
   const [visible, show, hide] = useModalState();
+  useOwnPlatform();
   return (
     <>
       <Touchable onPress={show} style={styles.row}>

@@ -12,6 +12,7 @@ import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { PlatformIcon } from './PlatformIcon.tsx';
+import { useOwnPlatform } from './useOwnPlatform.ts';
 import { useChoosePlatform, usePlatforms } from './usePlatforms.ts';
 
 /** Asks a new user for the platform of his account, and keeps it in the flow's form as `region`. */
@@ -22,6 +23,7 @@ export function RegionCheckPage({ onNext }: { onNext: () => void }) {
   const platforms = usePlatforms();
   const choosePlatform = useChoosePlatform();
   const [isRefused, refuse, acknowledge] = useModalState();
+  useOwnPlatform();
 
   const choose = (region: TOVRA_REGIONS) => {
     if (isInUS && region === TOVRA_REGIONS.TOVRA_COM) return refuse();
