@@ -1,5 +1,8 @@
-import { useAppSelector } from '../../core/store/hooks.ts';
+import { unasked } from '../../core/requests/exchange.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { useMappedSelector } from '../../core/useMappedSelector.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
+import { getRecurringBuyHistory, getRecurringPlans } from './actions.ts';
 import {
   selectRecurringBuyHistoryById,
   selectRecurringBuyHistoryByPlanId,
@@ -26,3 +29,12 @@ export function useSelectRecurringPlansByCoin(coin: string): RecurringPlan[] {
 /** Those that still exist; a disabled one does. */
 export const useSelectEnabledRecurringPlansByCoin = (coin: string) =>
   useSelectRecurringPlansByCoin(coin).filter(({ status }) => status !== RecurringPlanStatus.DELETED);
+
+/** Reads the plans. Who is told that there are none, because an answer got lost, makes another one. */
+export function useLoadRecurringPlans() {
+  const dispatch = useAppDispatch();
+  return usePersonalLoad(() => {
+    void dispatch(unasked(getRecurringBuyHistory()));
+    return [dispatch(unasked(getRecurringPlans()))];
+  });
+}

@@ -1,5 +1,5 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
@@ -9,7 +9,6 @@ import { getMarketSummary } from '../../invest/markets/actions.ts';
 import { selectMarketByNameThunk } from '../../invest/markets/selectors.ts';
 import { AllowedTovraMarketQuoteCurrency } from '../../invest/markets/types.ts';
 import { useTovraPriceInUSD } from '../../invest/portfolioValue.ts';
-import { getRecurringBuyHistory, getRecurringPlans } from '../../invest/recurring/actions.ts';
 import { YieldCard } from '../../rewards/earning/YieldCard.tsx';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
@@ -106,11 +105,6 @@ function useAssetData(assetSymbol: string) {
       if (market) dispatch(getMarketSummary(market));
     }, [dispatch, session, market]),
   );
-  useEffect(() => {
-    if (session === null) return;
-    dispatch(getRecurringPlans());
-    dispatch(getRecurringBuyHistory());
-  }, [dispatch, session]);
 }
 
 const styles = StyleSheet.create({

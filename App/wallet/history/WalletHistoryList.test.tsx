@@ -38,3 +38,29 @@ test('a plan that buys a stock comes after the identity check and the document a
   await press('I Understand');
   await isLedTo('Modal_RecurringBuysStack');
 });
+
+test('a stock that is closed to its holder is not bought regularly either', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  app.sandbox.setAccount('mara@example.com', {
+    data: { country: 'DE' },
+    user: { jurisdiction: 'DEU', kycLevel: 2 },
+    balances: { ACME: 9 },
+  });
+  await app.dispatch(getLoginStatus());
+  await app.dispatch(getCoinsAndStonks());
+  await showScreen(app, 'WalletDetails', { WalletDetails: Wallet });
+  await screen.findByText('History');
+  expect(screen.queryByText(/recurring/i)).toBeNull();
+});
+
+test('whose plans did not come is not told how good it would be to have one', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  app.sandbox.faults.push({ match: '/recurring_plans', kind: 'fail' });
+  await showScreen(app, 'WalletDetails', { WalletDetails: Wallet });
+  const retry = await screen.findByRole('button', { name: 'Retry' });
+  const praise = /Dollar cost averaging/;
+  expect(screen.queryByText(praise)).toBeNull();
+  app.sandbox.faults.length = 0;
+  fireEvent.click(retry);
+  await screen.findByText(praise);
+});

@@ -1,16 +1,21 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useInvestGate } from '../../account/useInvestGate.ts';
+import { useCanTradeStonks } from '../../core/region/gates.ts';
 import { selectHideBalancesMode } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
-import { useSelectEnabledRecurringPlansByCoin } from '../../invest/recurring/hooks.ts';
+import { useLoadRecurringPlans, useSelectEnabledRecurringPlansByCoin } from '../../invest/recurring/hooks.ts';
 import { useNavToKeyInformationDocument } from '../../invest/trade/keyInformation.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
+import { Skeleton } from '../../ui/controls/Skeleton.tsx';
+import { SkeletonShimmer } from '../../ui/controls/SkeletonShimmer.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { HistorySkeleton } from '../../ui/empty/HistorySkeleton.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -33,6 +38,7 @@ export function WalletHistoryList({ assetSymbol, children }: Props) {
   const { t } = useLocale();
   const isHidden = useAppSelector(selectHideBalancesMode);
   const { entries, isLoading, hasFailed, retry, isRefreshing, refresh, paging } = useHistory(assetSymbol);
+  const { refresh: refreshPlans, ...plans } = useLoadRecurringPlans();
   if (isHidden)
     return (
       <ScrollView style={styles.fill}>
@@ -50,7 +56,7 @@ export function WalletHistoryList({ assetSymbol, children }: Props) {
         ListHeaderComponent={
           <>
             {children}
-            <RecurringOrders assetSymbol={assetSymbol} />
+            <RecurringOrders assetSymbol={assetSymbol} state={plans} />
             <Heading text={t('trading.History')} />
           </>
         }
@@ -61,7 +67,13 @@ export function WalletHistoryList({ assetSymbol, children }: Props) {
         {...paging}
         onEndReachedThreshold={1}
         showsVerticalScrollIndicator={false}
-        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
+        refreshControl={
+          <RefreshControl
+            refreshing={isRefreshing}
+            onRefresh={() => void Promise.all([refresh(), refreshPlans()])}
+            tintColor={foreground}
+          />
+        }
         style={styles.fill}
         contentContainerStyle={styles.list}
       />
@@ -69,23 +81,54 @@ export function WalletHistoryList({ assetSymbol, children }: Props) {
   );
 }
 
-function RecurringOrders({ assetSymbol }: { assetSymbol: string }) {
+function RecurringOrders({
+  assetSymbol,
+  state,
+}: {
+  assetSymbol: string;
+  state: Omit<ComponentProps<typeof EmptyList>, 'skeleton' | 'children'>;
+}) {
   const { foreground } = useThemeColors();
   const { t } = useLocale();
   const plans = useSelectEnabledRecurringPlansByCoin(assetSymbol);
   const [isUnread, read] = useNavToKeyInformationDocument(assetSymbol, 'plan');
   const makePlan = () => mainNav.navigate('Modal_RecurringBuysStack', { assetSymbol, recurringBuyFlow: true });
   const setUp = useInvestGate(() => (isUnread ? read() : makePlan()), undefined, undefined, assetSymbol);
+  const isStock = !!useTovraCoinBySymbol(assetSymbol)?.tokenizedEquity;
+  const isClosed = !useCanTradeStonks() && isStock;
+  if (isClosed && !plans.length) return null;
   return (
     <>
       <Heading text={t('recurring.recurringOrders')} />
-      {plans.length ? plans.map((plan) => <RecurringBuyItem key={plan.id} item={plan} />) : <RecurringOrdersText />}
-      <View style={styles.button}>
-        <GhostButton textStyle={{ color: foreground }} onPress={setUp}>
-          {t('recurring.setUpRecurringBuy')}
-        </GhostButton>
-      </View>
+      {plans.length ? (
+        plans.map((plan) => <RecurringBuyItem key={plan.id} item={plan} />)
+      ) : (
+        <EmptyList {...state} skeleton={<WordsSkeleton />}>
+          <RecurringOrdersText />
+        </EmptyList>
+      )}
+      {!isClosed && (
+        <View style={styles.button}>
+          <GhostButton textStyle={{ color: foreground }} onPress={setUp}>
+            {t('recurring.setUpRecurringBuy')}
+          </GhostButton>
+        </View>
+      )}
     </>
+  );
+}
+
+/** Two lines. */
+function WordsSkeleton() {
+  return (
+    <SkeletonShimmer
+      skeleton={
+        <View style={[styles.words, styles.lines]}>
+          <Skeleton height={14} />
+          <Skeleton width="60%" height={14} />
+        </View>
+      }
+    />
   );
 }
 
@@ -122,5 +165,6 @@ const styles = StyleSheet.create({
   list: { paddingBottom: space[32] },
   heading: { marginTop: space[24], marginBottom: space[8], paddingHorizontal: edge.text },
   words: { paddingHorizontal: edge.text },
+  lines: { gap: space[8], paddingVertical: space[4] },
   button: { flexDirection: 'row', marginTop: space[16], paddingHorizontal: edge.exchange },
 });

@@ -5,7 +5,6 @@ import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { getMarketSummary } from '../../invest/markets/actions.ts';
 import { selectMarketByNameThunk } from '../../invest/markets/selectors.ts';
 import { AllowedTovraMarketQuoteCurrency } from '../../invest/markets/types.ts';
-import { getRecurringBuyHistory, getRecurringPlans } from '../../invest/recurring/actions.ts';
 import { usePaging } from '../../ui/utils/usePaging.ts';
 import { getBalances } from '../wallets/actions.ts';
 import { selectEarliestTransactionTimeBySymbol, selectTransactionsBySymbol } from '../wallets/selectors.ts';
@@ -43,9 +42,7 @@ export function useHistory(assetSymbol: string) {
     setIsRefreshing(true);
     const market = `${assetSymbol}/${AllowedTovraMarketQuoteCurrency}`;
     await Promise.all([
-      ...(isSignedIn
-        ? [load(), dispatch(getBalances()), dispatch(getRecurringPlans()), dispatch(getRecurringBuyHistory())]
-        : []),
+      ...(isSignedIn ? [load(), dispatch(getBalances())] : []),
       selectMarketByNameThunk(getState())(market) && dispatch(getMarketSummary(market)),
     ]);
     setIsRefreshing(false);
