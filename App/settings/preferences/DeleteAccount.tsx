@@ -10,6 +10,7 @@ import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
 import { getMarketSummaries } from '../../invest/markets/actions.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useOpenHelpArticle } from '../../shell/open/useOpenHelpArticle.ts';
+import { removeAllIntegrations } from '../../track/connections/actions.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -81,6 +82,8 @@ export function DeleteAccountButton() {
     // This page may have closed with its user by now: on a slow line nothing else tells how it ended.
     showVLSuccessBanner(t('account.yourAccountHasBeenClosed'));
     setIsSigningOut(true);
+    // The keys must not pass on to whoever signs in next.
+    dispatch(removeAllIntegrations());
     // With a user who could not be signed out, it would stay as it is.
     if ((await dispatch(logout())).error) mainNav.popToTop();
   };

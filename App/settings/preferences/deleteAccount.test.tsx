@@ -1,4 +1,6 @@
-import { screen } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import type { Store } from 'redux';
 import { expect, onTestFinished, test } from 'vitest';
 import { press, until, waitForPage } from '../../account/testing.ts';
 import { selectUser } from '../../core/auth/selectors.ts';
@@ -7,8 +9,11 @@ import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { stateOf } from '../../core/tovraUser/testing.ts';
+import { signIn } from '../../shell/development/signIn.ts';
+import { selectAllExchangeIntegrations } from '../../track/connections/selectors.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
-import { PortalProvider } from '../../ui/utils/Portal.tsx';
+import { createPortal, PortalHost } from '../../ui/utils/Portal.tsx';
+import { PortalContext } from '../../ui/utils/portal.ts';
 import { zeroBalanceOf } from '../../wallet/wallets/zeroBalance.ts';
 import { type DeleteAccountBlocker, findDeletionBlocker, selectValueLeft } from './deletionBlocker.ts';
 import { ProfileSettings } from './ProfileSettings.tsx';
@@ -33,17 +38,27 @@ test('what an open order holds is still there', () => {
   expect(selectValueLeft(state)).toBe(1000);
 });
 
+const portal = createPortal();
 const Profile = () => (
-  <PortalProvider>
+  <PortalContext value={portal.handle}>
     <ProfileSettings />
-  </PortalProvider>
+  </PortalContext>
 );
+const connections = { one: { id: 'one', portfolioIds: [] } };
 async function open(USD: number) {
-  const app = await startWithSandbox({ person: 'kai' });
-  app.sandbox.setAccount('kai@example.com', { balances: { USD, BTC: 0, ETH: 0, SOL: 0 } });
+  const app = await startWithSandbox({ person: 'nora', changes: { exchangeIntegrations: { connections } as never } });
+  app.sandbox.setAccount('nora@example.com', { balances: { USD, BTC: 0, ETH: 0, SOL: 0 } });
   await showScreen(app, 'Profile Settings', { 'Profile Settings': Profile });
+  // Above the pages, as in the app: it stays when a page is hidden.
+  const host = render(
+    <Provider store={app as unknown as Store}>
+      <PortalHost portal={portal} />
+    </Provider>,
+  );
+  onTestFinished(host.unmount);
   const isSignedIn = () => !!selectUser(app.getState()) || selectIsUserTovraAuthenticated(app.getState());
-  return { ...app, isSignedIn, sent: () => app.sandbox.carriedOut('DELETE /com/api/users/').length };
+  const hasKeys = () => !!selectAllExchangeIntegrations(app.getState()).length;
+  return { ...app, isSignedIn, hasKeys, sent: () => app.sandbox.carriedOut('DELETE /com/api/users/').length };
 }
 
 test('nobody loses money that is still in the account', async () => {
@@ -62,6 +77,14 @@ test('nobody loses money that is still in the account', async () => {
     expect(screen.queryByRole('dialog')).toBeNull();
   }
   expect(sent()).toBe(0);
+});
+
+test('the question is gone before anybody knows who has signed in over it', async () => {
+  const { dispatch, sandbox } = await open(0);
+  await press('Delete account');
+  await screen.findByRole('button', { name: 'Cancel' });
+  await act(async () => dispatch(signIn('mara', sandbox.codeFor)));
+  expect(screen.queryByRole('dialog')).toBeNull();
 });
 
 const closed = 'Your account has been closed';
@@ -87,5 +110,8 @@ test.each<[string, BadDay | undefined, string | undefined, string]>([
     expect(isAskedToSignIn(app)).toBe(day === 'signed out');
   });
   await waitForPage(page);
-  await until(() => expect([app.isSignedIn(), app.sent()]).toEqual(told === closed ? [false, 1] : [true, 0]));
+  const isClosed = told === closed;
+  await until(() =>
+    expect([app.isSignedIn(), app.hasKeys(), app.sent()]).toEqual([!isClosed, !isClosed, Number(isClosed)]),
+  );
 });

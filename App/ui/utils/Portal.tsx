@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect, useId, useState } from 'react';
+import { Fragment, type ReactNode, useEffect, useId, useLayoutEffect, useState } from 'react';
 import { createEvent } from './createEvent.ts';
 import { PortalContext, type PortalHandle, usePortal } from './portal.ts';
 
@@ -41,11 +41,14 @@ export function PortalProvider({ children }: { children?: ReactNode }) {
   );
 }
 
-/** Its children cover the navigators; contexts between the provider and here do not reach them. */
+/**
+ * Its children cover the navigators; contexts between the provider and here do not reach them. They go when their page is
+ * hidden, and come back with it: a question must not be answered by somebody else.
+ */
 export function Portal({ children }: { children?: ReactNode }) {
   const portal = usePortal();
   const key = useId();
-  useEffect(() => portal?.show(key, children), [portal, key, children]);
-  useEffect(() => () => portal?.hide(key), [portal, key]);
+  useLayoutEffect(() => portal?.show(key, children), [portal, key, children]);
+  useLayoutEffect(() => () => portal?.hide(key), [portal, key]);
   return null;
 }
