@@ -121,7 +121,7 @@ test('a forgotten password is set anew by a link or a typed code, and one that t
 }) => {
   const newPassword = 'Sandbox-22';
   const askForMail = async (name: string) => {
-    await openSignIn(page);
+    await openSignIn(page, 'Tovra International');
     await page.getByPlaceholder('Email address').fill(`${name}@example.com`);
     await press(page, 'Forgot password?');
     await press(page, 'Request reset link');
@@ -150,7 +150,7 @@ test('a forgotten password is set anew by a link or a typed code, and one that t
   await setPassword();
 
   sandbox.setAccount('mara@example.com', { password, data: { needsPasswordReset: true } });
-  await openSignIn(page);
+  await openSignIn(page, 'Tovra International');
   await signIn(page, 'mara');
   await press(page, 'Update password');
   await page.frameLocator('iframe[title*="geetest"]').getByRole('button', { name: 'Solve' }).click();
@@ -160,7 +160,7 @@ test('a forgotten password is set anew by a link or a typed code, and one that t
   await expectSignedIn(page, 'nobody');
 
   sandbox.setAccount('mara@example.com', { mfa: 'totp', data: { needsMfaReset: true } });
-  await openSignIn(page);
+  await openSignIn(page, 'Tovra International');
   await signIn(page, 'mara', newPassword);
   await typeCode(page, '123456');
   await press(page, 'Continue');

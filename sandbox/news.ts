@@ -146,7 +146,8 @@ export function news(api: Platform, sandbox: Sandbox) {
     });
   });
 
-  api.get('/api/v1/region', (call) => call.json({ detectedRegion: 'TOVRA_COM' }));
+  // Not knowing where somebody is, it leaves that to the phone.
+  api.get('/api/v1/region', (call) => call.json({}));
   api.get('/api/v1/balance/feature-support', (call) => call.json({ tradingDisabledStates: ['NY'] }));
   // Forms that only send a message to someone.
   for (const [path, subject] of [

@@ -43,9 +43,10 @@ export function account({ everyone, signedIn, region }: Exchange, sandbox: Sandb
     // The tracker leaves the address to the exchange. It would ask for a "new" one before the first friend is invited.
     const given = { email: text(email), password: text(password), home: region, emailConfirmed: true };
     const user = addUser(sandbox, given, deviceOf(call));
-    const token = openAccount(sandbox, user, region, deviceOf(call), { user: { referred: !!referralCode } });
+    const referred = !!referralCode && !!findReferrer(sandbox, referralCode);
+    const token = openAccount(sandbox, user, region, deviceOf(call), { user: { referred } });
     const account = db.get('account', user.id) as Account;
-    if (referralCode && findReferrer(sandbox, referralCode)) reward(sandbox, referralCode, user.id);
+    if (referred) reward(sandbox, referralCode, user.id);
     send(sandbox, user.email, 'Welcome to Vellarin', {});
     return ok(call, {
       token,

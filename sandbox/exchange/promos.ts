@@ -36,7 +36,7 @@ export function redeemPromos(api: Exchange, sandbox: Sandbox) {
     if (coin)
       enter(sandbox, account.id, {
         type: 'incomingTransfer',
-        data: { coin, size, notes: name },
+        data: { coin, size, notes: name, status: 'complete' },
         moves: { [coin]: size },
       });
     const piece = db
