@@ -42,7 +42,7 @@ export function TransactionShare() {
   return (
     <DismissContext value={navigation.goBack}>
       {transaction ? (
-        <Picture transaction={transaction} assetSymbol={assetSymbol} />
+        <Picture transaction={transaction} />
       ) : (
         <SafeAreaScreen>
           <ScreenHeader showBackArrow={false} showDismiss />
@@ -53,13 +53,14 @@ export function TransactionShare() {
   );
 }
 
-function Picture({ transaction, assetSymbol }: { transaction: WalletTransaction; assetSymbol: string }) {
+function Picture({ transaction }: { transaction: WalletTransaction }) {
   const [styles, { foreground, text2, text3, ui1 }] = useThemedStyles(createStyles);
   const { formatDateTime, t } = useLocale();
-  const outcome = getTradeOutcome(transaction, assetSymbol, useAppSelector(selectPricesInUSD));
+  const outcome = getTradeOutcome(transaction, useAppSelector(selectPricesInUSD));
   const { side, price, current, change = 0 } = outcome;
-  const asset = useTovraCoinBySymbol(assetSymbol);
-  const quote = useTovraCoinBySymbol(transaction.data.quoteCurrency);
+  const { baseCurrency, quoteCurrency } = transaction.data;
+  const asset = useTovraCoinBySymbol(baseCurrency);
+  const quote = useTovraCoinBySymbol(quoteCurrency);
   const areReferralsOn = useRemoteConfigValue('referralsEnabledNew') === true;
   const referralCode = useAppSelector(selectTovraUserReferralCode);
   const screen = useRef<ViewInstance>(null);
@@ -86,7 +87,7 @@ function Picture({ transaction, assetSymbol }: { transaction: WalletTransaction;
                 <Percentage>{outcome.change}</Percentage>
               </Delta>
               <VLText textStyle="p" color={text2} textAlign="center">
-                {t(isSale ? 'trading.onMyAssetSell' : 'trading.onMyAssetBuy', { asset: asset?.name ?? assetSymbol })}
+                {t(isSale ? 'trading.onMyAssetSell' : 'trading.onMyAssetBuy', { asset: asset?.name ?? baseCurrency })}
               </VLText>
             </View>
             <Divider lineColor={ui1} />

@@ -5,17 +5,15 @@ import { getTradeOutcome } from './outcome.ts';
 const { BUY, SELL } = TovraTransactionSide;
 
 test.each([
-  ['BUY', 'BTC', BUY, { BTC: 50_000, USD: 1 }, 0.25],
-  ['SELL', 'BTC', SELL, { BTC: 50_000, USD: 1 }, -0.25],
-  // Who buys bitcoin with dollars has sold dollars.
-  ['SELL', 'USD', BUY, { BTC: 50_000, USD: 1 }, -0.25],
-  ['BUY', 'BTC', BUY, { BTC: 40_000, USD: 1 }, 0],
-  ['SELL', 'BTC', SELL, { BTC: 30_000, USD: 1 }, 0.25],
-  ['BUY', 'BTC', BUY, { USD: 1 }, undefined],
-])('a %s seen from %s', (seen, asset, side, prices, change) => {
+  [BUY, { BTC: 50_000, USD: 1 }, 0.25],
+  [SELL, { BTC: 50_000, USD: 1 }, -0.25],
+  [BUY, { BTC: 40_000, USD: 1 }, 0],
+  [SELL, { BTC: 30_000, USD: 1 }, 0.25],
+  [BUY, { USD: 1 }, undefined],
+])('to %s at $40,000 has done well or not while prices are %o', (side, prices, change) => {
   const data = { id: 1, baseCurrency: 'BTC', quoteCurrency: 'USD', price: 40_000, side };
-  const outcome = getTradeOutcome({ data }, asset, prices);
-  expect(outcome.side).toBe(seen);
+  const outcome = getTradeOutcome({ data }, prices);
+  expect(outcome.side).toBe(side.toUpperCase());
   if (change === undefined) expect(outcome.change).toBeUndefined();
   else expect(outcome.change).toBeCloseTo(change);
 });

@@ -3,16 +3,15 @@ import type { WalletTransaction } from '../../wallet/wallets/records.ts';
 import { SIDES } from '../enums.ts';
 
 /**
- * How a trade has done, seen from one of its coins. The change is a part of the price at which it was made, and absent
- * while one of the coins has no price now.
+ * How a trade has done for its base coin, whose price it names. The change is a part of the price at which it was made, and
+ * absent while one of the coins has no price now.
  */
 export function getTradeOutcome(
   transaction: Pick<WalletTransaction, 'data'>,
-  assetSymbol: string,
   pricesInUSD: Readonly<Record<string, number | undefined>>,
 ) {
   const { baseCurrency = '', quoteCurrency = '', price } = transaction.data;
-  const side = tovraConvertSide(transaction, assetSymbol);
+  const side = tovraConvertSide(transaction, baseCurrency);
   const [base, quote] = [pricesInUSD[baseCurrency], pricesInUSD[quoteCurrency]];
   const current = base && quote ? base / quote : undefined;
   const rise = current && price ? current / price - 1 : undefined;
