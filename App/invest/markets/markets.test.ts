@@ -90,3 +90,12 @@ test('one market joins the others when it is against the dollar, and a chart see
     [],
   ]);
 });
+
+test('the chart of a stock begins with its time frame, however many days the exchange was closed', async () => {
+  const day = 86_400;
+  // A week and the Monday after it.
+  const candles = [0, 1, 2, 3, 4, 7].map((date) => ({ time: date * day * 1000 }));
+  const { dispatch, getState } = startApp(async () => answer({ result: candles }));
+  await dispatch(getMarketCandles('ACME/USD', day, 6));
+  expect(selectMarketCandlesThunk(getState())('ACME/USD', day, 6)).toEqual(candles.slice(2));
+});

@@ -25,6 +25,15 @@ export interface State {
 
 export const initialState: State = { marketsMap: {}, areAllKnown: false, marketDetails: null, timeFrame: '1D' };
 
+/**
+ * A stock has no candles at night and on weekends: as many as were asked for may reach back far beyond the time frame. That
+ * ends with the last of them, or a Sunday would have no chart.
+ */
+function withinFrame(candles: readonly MarketCandle[], resolution: number, limit: number): MarketCandle[] {
+  const start = (candles.at(-1)?.time ?? 0) - limit * resolution * 1000;
+  return candles.filter(({ time }) => !(time <= start));
+}
+
 export const reducer = createReducer<State>(initialState, {
   [types.MARKET_SUMMARIES_SUCCESS]: (state, { payload }) => {
     const markets: TovraMarketSummary[] = payload?.result ?? [];
@@ -40,7 +49,7 @@ export const reducer = createReducer<State>(initialState, {
   },
   [types.MARKET_CANDLES_SUCCESS]: (state, { payload, meta: { name, resolution, limit } }) => ({
     ...state,
-    marketDetails: { candles: payload?.result ?? [], name, resolution, limit },
+    marketDetails: { candles: withinFrame(payload?.result ?? [], resolution, limit), name, resolution, limit },
   }),
   [types.MARKET_SET_TIME_FRAME]: (state, { payload }) => ({ ...state, timeFrame: payload.timeFrame }),
   [authTypes.AUTH_LOGOUT_SUCCESS]: () => initialState,
