@@ -9,7 +9,7 @@ import { environment } from '../../core/environment.ts';
 import { REHYDRATE } from '../../core/store/persistence.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
-import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
+import { selectIsUserTovraAuthenticated, selectTovraAccessToken } from '../../core/tovraUser/selectors.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
@@ -129,6 +129,26 @@ test.each([
   expect(refusal()).toBeUndefined();
   expect(app.getState().portfolios.selectedPortfolioId).toBe('mine');
 });
+
+test.each(['POST /platform/api/v2/authenticate', 'POST /com/api/users/login'])(
+  'whoever closed the page before %s answered does not take the phone from who signs in next',
+  async (match) => {
+    const { app, signIn } = await openSignIn('none');
+    app.sandbox.faults.push({ match, kind: 'late', ms: 2500, times: 1 });
+    await signIn('mara@example.com');
+    await waitFor(() => expect(app.sandbox.faults).toHaveLength(0));
+    fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+    await act(async () => mainNavRef.navigate('LoginStack' as never));
+    await signIn('otto@example.com');
+    await waitFor(() => expect(route()).toBe('Home'));
+    await act(() => asyncTimeout(2500));
+    expect([app.getState().auth.user?.email, selectTovraAccessToken(app.getState())]).toEqual([
+      'otto@example.com',
+      null,
+    ]);
+    expect([route(), banners]).toEqual(['Home', []]);
+  },
+);
 
 test('a code whose answer was lost is not called invalid, and the next one counts', async () => {
   const { app, signIn } = await openSignIn('none');

@@ -14,6 +14,7 @@ import {
   selectTovraUser,
 } from '../tovraUser/selectors.ts';
 import { augmentRSAAFailureType, augmentRSAARequestType, augmentRSAASuccessType, createSafeFetch } from './augment.ts';
+import { isGivenUp, unlessGivenUp } from './beginSignIn.ts';
 import { asDescriptor, evaluate, part } from './executor.ts';
 import { withFailureMeta } from './failureMeta.ts';
 import { isDecisive } from './outcome.ts';
@@ -21,6 +22,7 @@ import { hydrateAndUrlEncodeData, replaceHeaders } from './platform.ts';
 import {
   dropOutdated,
   forgiveOutdated,
+  type HasEnded,
   hasChangedHands,
   hasLeft,
   selectExchangeTokenHolder,
@@ -163,9 +165,10 @@ export function createTovraRSAA<Answer = unknown>({
 }: TovraRequestOptions): RequestAction<Answer> {
   let sentBy: TokenHolder | undefined;
   const isNewSession = startsSession(success);
-  const hasEnded = (state: RootState) => !isNewSession && hasChangedHands(sentBy, selectExchangeTokenHolder(state));
-  const isTooLate = (state: RootState) =>
-    !isNewSession && !isSignOut && hasLeft(sentBy, selectExchangeTokenHolder(state));
+  const hasEnded: HasEnded = (state, sent) =>
+    isGivenUp(sent) || (!isNewSession && hasChangedHands(sentBy, selectExchangeTokenHolder(state)));
+  const isTooLate: HasEnded = (state, sent) =>
+    isGivenUp(sent) || (!isNewSession && !isSignOut && hasLeft(sentBy, selectExchangeTokenHolder(state)));
   const regionOf = (state: RootState) => givenRegion ?? selectTovraRegion(state);
   return {
     [RSAA]: {
@@ -194,7 +197,7 @@ export function createTovraRSAA<Answer = unknown>({
         return data === undefined || data instanceof FormData ? data : JSON.stringify(data);
       },
       types: [
-        augmentRSAARequestType(request),
+        augmentRSAARequestType(unlessGivenUp(request)),
         augmentRSAASuccessType(dropOutdated(success, isTooLate)),
         forgiveOutdated(augmentRSAAFailureType(silenceWhile(others.isQuiet, failure)), hasEnded),
       ],

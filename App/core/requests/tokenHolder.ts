@@ -37,7 +37,7 @@ export const OUTDATED = 'The answer belongs to a session that has ended';
 
 export const isOutdated = ({ payload }: FailureAction) => 'message' in payload && payload.message === OUTDATED;
 
-type HasEnded = (state: RootState) => boolean;
+export type HasEnded = (state: RootState, action: RequestAction) => boolean;
 
 /** An answer that comes too late is dropped: the request fails, and nobody is told. It may tell of the user who left. */
 export function dropOutdated(type: TypeDescriptor, hasEnded: HasEnded): TypeDescriptor {
@@ -45,7 +45,7 @@ export function dropOutdated(type: TypeDescriptor, hasEnded: HasEnded): TypeDesc
   return {
     ...descriptor,
     payload: async (action: RequestAction, state: RootState, response: Response) => {
-      if (hasEnded(state)) throw new Error(OUTDATED);
+      if (hasEnded(state, action)) throw new Error(OUTDATED);
       return 'payload' in descriptor ? part(descriptor.payload, action, state, response) : readJson(response);
     },
   };
@@ -57,10 +57,12 @@ export function forgiveOutdated(type: TypeDescriptor, hasEnded: HasEnded): TypeD
   return {
     ...descriptor,
     payload: (action: RequestAction, state: RootState, response?: Response) =>
-      hasEnded(state) ? { name: 'RequestError', message: OUTDATED } : part(descriptor.payload, action, state, response),
+      hasEnded(state, action)
+        ? { name: 'RequestError', message: OUTDATED }
+        : part(descriptor.payload, action, state, response),
     meta: async (action: RequestAction, state: RootState, response?: Response) => {
       const meta = (await part(descriptor.meta, action, state, response)) as object;
-      return hasEnded(state) ? { ...meta, requestSideEffectOptOutOfDefaultCases: true } : meta;
+      return hasEnded(state, action) ? { ...meta, requestSideEffectOptOutOfDefaultCases: true } : meta;
     },
   };
 }

@@ -44,6 +44,8 @@ export interface RequestRecord {
   isQuiet?: () => boolean;
   /** Gives it up before its time. */
   signal?: AbortSignal;
+  /** The how-manieth sign-in it belongs to: see `beginSignIn`. */
+  signIn?: number;
 }
 
 /** `Answer` is the type of the success payload: what the dispatching code gets to read. */

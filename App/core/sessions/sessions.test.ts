@@ -3,15 +3,31 @@ import { combinedLogout } from '../../account/useCombinedLogout.ts';
 import { signIn } from '../../shell/development/signIn.ts';
 import { getPortfolios, setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
-import { dropRefusedUser, enableDeviceRegistrationAwaiting, registerDevice, setAccessToken } from '../auth/actions.ts';
+import {
+  dropRefusedUser,
+  enableDeviceRegistrationAwaiting,
+  login,
+  registerDevice,
+  setAccessToken,
+} from '../auth/actions.ts';
 import { selectAccessTokenIsDevice } from '../auth/selectors.ts';
 import { types as authTypes } from '../auth/types.ts';
 import { setOnboardingKey } from '../onboarding/actions.ts';
 import { flushForm } from '../persistedForms/actions.ts';
 import { waitForDeviceRegistration } from '../registration/run.ts';
+import { beginSignIn } from '../requests/beginSignIn.ts';
 import { refreshTovraToken } from '../requests/tokenRefresh.ts';
+import type { RequestAction } from '../requests/types.ts';
 import { startApp, startWithSandbox, tokenOf } from '../store/startApp.ts';
-import { doGoogleLogin, getLoginStatus, logoutTovra, updateRegion } from '../tovraUser/actions.ts';
+import {
+  createUser,
+  doAppleLogin,
+  doGoogleLogin,
+  getLoginStatus,
+  loginWithTovra,
+  logoutTovra,
+  updateRegion,
+} from '../tovraUser/actions.ts';
 import { selectTovraAccessToken } from '../tovraUser/selectors.ts';
 import { types as tovraUserTypes } from '../tovraUser/types.ts';
 
@@ -43,6 +59,40 @@ test('a sign-in counts, even if the session before it ends meanwhile', async () 
   expect(selectTovraAccessToken(getState())).toBeNull();
   expect(await next).toBe(true);
   expect(selectTovraAccessToken(getState())).not.toBeNull();
+});
+
+const password = 'Sandbox-1';
+const mara = { email: 'mara@example.com', password, region: 'TOVRA_COM' } as const;
+test.each<[string, string, RequestAction]>([
+  ['the exchange', '/com/api/users/login', loginWithTovra(mara)],
+  ['the tracker', '/api/v1/authenticate', login({ username: 'otto@example.com', password })],
+  ['a registration', '/users/create', createUser({ ...mara, email: 'new@example.com', captcha: {} })],
+  ['Google', '/google_login', doGoogleLogin(mara.email, mara.region)],
+  ['Apple', '/apple_signin', doAppleLogin({ ...mara, appleIdToken: { id_token: mara.email }, nonce: '' })],
+])('an answer from %s comes too late for the phone once somebody else has signed in', async (_, match, request) => {
+  const { dispatch, getState, sandbox } = await startWithSandbox();
+  await dispatch(registerDevice({ deviceToken: 'phone' }));
+  sandbox.faults.push({ match, kind: 'late', ms: 1000, times: 1 });
+  const late = dispatch(request);
+  expect(await dispatch(signIn('nora', sandbox.codeFor))).toBe(true);
+  const token = selectTovraAccessToken(getState());
+  expect((await late).error).toBe(true);
+  expect([getState().auth.user?.email, selectTovraAccessToken(getState())]).toEqual(['nora@example.com', token]);
+  expect(getState().tovraUser.ssoAccessToken).toBeNull();
+});
+
+test('what a sign-in still has to ask is not asked any more once another has begun', async () => {
+  const { dispatch, sandbox } = await startWithSandbox();
+  const { include, isLast } = beginSignIn();
+  expect((await dispatch(include(loginWithTovra({ ...mara, password: 'wrong' })))).payload).toMatchObject({
+    status: 401,
+  });
+  expect((await dispatch(include(loginWithTovra(mara)))).error).toBeFalsy();
+  expect(isLast()).toBe(true);
+  await dispatch(signIn('nora', sandbox.codeFor));
+  const asked = sandbox.carriedOut('/api/users/login').length;
+  expect((await dispatch(include(loginWithTovra(mara)))).error).toBe(true);
+  expect(sandbox.carriedOut('/api/users/login')).toHaveLength(asked);
 });
 
 test('Google signs in whom it names, though the phone holds the linked account of another', async () => {

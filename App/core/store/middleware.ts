@@ -5,6 +5,7 @@ import {
   deviceRegistrationMiddleware,
   refreshVellarinTokenHeaderMiddleware,
 } from '../registration/middleware.ts';
+import { signInMiddleware } from '../requests/beginSignIn.ts';
 import { requestExecutor } from '../requests/executor.ts';
 import { refreshTovraTokenMiddleware } from '../requests/tokenRefresh.ts';
 import type { AppMiddleware } from '../requests/types.ts';
@@ -24,6 +25,7 @@ export const middleware: AppMiddleware[] = [
   offlineAlertMiddleware,
   refreshTovraTokenMiddleware,
   thunkMiddleware,
+  signInMiddleware,
   customFetchMiddleware,
   deviceRegistrationMiddleware,
   requestExecutor,

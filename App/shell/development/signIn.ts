@@ -1,6 +1,7 @@
 import { login, loginWithTwoFactor } from '../../core/auth/actions.ts';
 import { parseJwt } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
+import { beginSignIn } from '../../core/requests/beginSignIn.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import {
   approveDevice,
@@ -33,8 +34,9 @@ export const signIn =
   (name: string, readCode = newestCode): Thunk<Promise<boolean>> =>
   async (dispatch) => {
     const email = `${name}@example.com`;
+    const { include } = beginSignIn();
     for (const region of Object.values(TOVRA_REGIONS)) {
-      const answer = await dispatch(loginWithTovra({ email, password, region }));
+      const answer = await dispatch(include(loginWithTovra({ email, password, region })));
       if (answer.error) continue;
       const { mfaRequired, mfaMethod, token } = answer.payload?.result ?? {};
       if (parseJwt(token)?.requiresEmailLink) {
@@ -44,10 +46,10 @@ export const signIn =
       if (!mfaRequired) return true;
       if (mfaMethod !== 'totp') await dispatch(mfaMethod === 'sms' ? requestSmsCode() : sendMFAEmail());
       const code = mfaMethod === 'totp' ? authenticatorCode : await readCode(email);
-      return !(await dispatch(loginWithTovraMFA({ code }))).error;
+      return !(await dispatch(include(loginWithTovraMFA({ code })))).error;
     }
-    const answer = await dispatch(login({ username: email, password }));
+    const answer = await dispatch(include(login({ username: email, password })));
     if (answer.error) return false;
     if (!answer.payload?.twoFactorRequired) return true;
-    return !(await dispatch(loginWithTwoFactor({ tfa: authenticatorCode }))).error;
+    return !(await dispatch(include(loginWithTwoFactor({ tfa: authenticatorCode })))).error;
   };
