@@ -11,10 +11,11 @@ import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { VRKeyboardAvoidingView } from '../utils/VRKeyboardAvoidingView.tsx';
 import { ModalWindow } from './ModalWindow.tsx';
 import { useAppearance } from './useAppearance.ts';
+import { useClosesWithPage } from './useClosesWithPage.ts';
 
 interface Props {
   show: boolean;
-  /** After the back button, a tap beside the sheet, or a swipe down: the caller then clears `show`. */
+  /** After the back button, a tap beside the sheet, a swipe down, or when its page is left: the caller then clears `show`. */
   dismiss: () => void;
   /** When the sheet is gone. */
   onModalHide?: () => void;
@@ -30,7 +31,7 @@ interface Props {
 export function BottomModal({ show, dismiss, onModalHide, maxHeight = false, label, style, children }: Props) {
   const [styles] = useThemedStyles(createStyles);
   const { tLegacy } = useLocale();
-  const { isPresent, progress } = useAppearance(show, onModalHide);
+  const { isPresent, progress } = useAppearance(...useClosesWithPage(show, dismiss, onModalHide));
   const isStill = useReducedMotion();
   const height = useSharedValue(screenHeight);
   const pulled = useSharedValue(0);

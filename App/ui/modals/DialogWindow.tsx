@@ -1,10 +1,10 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type ReactNode, use, useSyncExternalStore } from 'react';
+import { type ReactNode, use } from 'react';
 import { DeviceEventEmitter, Platform, StyleSheet, View } from 'react-native';
 import { VLBanner } from '../banners/VLBanner.tsx';
 import { AboveSheetsContext } from './aboveSheets.ts';
 import { OwnWindowContext } from './ownWindow.ts';
 import { TopLayer, type TopLayerProps } from './TopLayer';
+import { useIsPageInFront } from './useIsPageInFront.ts';
 import { useOpening } from './useOpening.ts';
 
 /**
@@ -32,15 +32,6 @@ function Window({ children, onBack }: TopLayerProps) {
 
 /** As if it were still a part of its page: covered by the next one, and left with the phone's back button. */
 function WindowOfPage({ children }: { children: ReactNode }) {
-  const page = use(NavigationContext);
-  const isInFront = useSyncExternalStore(
-    (onChange) => {
-      const stops = (['focus', 'blur'] as const).map((event) => page?.addListener(event, onChange));
-      return () => {
-        for (const stop of stops) stop?.();
-      };
-    },
-    () => page?.isFocused() ?? true,
-  );
+  const isInFront = useIsPageInFront();
   return isInFront && <Window onBack={() => DeviceEventEmitter.emit('hardwareBackPress')}>{children}</Window>;
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { height } from '../theme/screen.ts';
 import { ModalWindow } from './ModalWindow.tsx';
+import { useClosesWithPage } from './useClosesWithPage.ts';
 
 interface Props {
   backgroundColor: string;
@@ -14,8 +15,9 @@ interface Props {
 
 /** The older sheet: a tap on anything that is no control closes it. */
 export function FadeBottomSheet({ backgroundColor, isVisible, closeModal, label, children }: Props) {
+  const [isShown] = useClosesWithPage(isVisible, closeModal);
   return (
-    <ModalWindow animationType="fade" visible={isVisible} onRequestClose={closeModal}>
+    <ModalWindow animationType="fade" visible={isShown} onRequestClose={closeModal}>
       <Pressable accessible={false} tabIndex={-1} onPress={closeModal} style={styles.backdrop}>
         <View role="dialog" aria-modal aria-label={label} style={[styles.sheet, { backgroundColor }]}>
           {children}

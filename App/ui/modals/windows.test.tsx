@@ -1,15 +1,21 @@
+import { StackActions, useIsFocused } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Platform, Pressable, Text } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { rootReducer } from '../../core/store/rootReducer.ts';
+import { showScreen } from '../../core/store/showScreen.tsx';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { appLock } from '../../shell/open/appLock.ts';
+import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { showVLSuccessBanner } from '../banners/banner.ts';
 import { VLBanner } from '../banners/VLBanner.tsx';
+import { useModalState } from '../utils/useModalState.ts';
 import { AboveSheetsContext } from './aboveSheets.ts';
+import { BottomModal } from './BottomModal.tsx';
 import { ModalWindow } from './ModalWindow.tsx';
 import { PromptModalContainer } from './PromptModalContainer.tsx';
 
@@ -65,6 +71,36 @@ test('no sheet and no dialog opens above the lock; what was open stays', () => {
   expect(screen.queryByText('A question')).toBeNull();
   act(() => appLock.unlock());
   expect(screen.queryByText('A question')).not.toBeNull();
+});
+
+function Page() {
+  const [isOpen, , close] = useModalState(true);
+  const [isKept, , drop] = useModalState(true);
+  const isInFront = useIsFocused();
+  return (
+    <>
+      <BottomModal label="Menu" show={isOpen} dismiss={close}>
+        <Text>A menu</Text>
+      </BottomModal>
+      <BottomModal label="Secret" show={isKept && isInFront} dismiss={drop}>
+        <Text>A secret</Text>
+      </BottomModal>
+    </>
+  );
+}
+
+test('a sheet closes when a link opens a page over its own, unless it wants to be there again afterwards', async () => {
+  const seen = () => ['A menu', 'A secret'].filter((text) => screen.queryByText(text));
+  await showScreen(
+    startApp(async () => answer({})),
+    'Page',
+    { Page, Linked: () => null },
+  );
+  expect(seen()).toEqual(['A menu', 'A secret']);
+  await act(async () => mainNavRef.dispatch(StackActions.push('Linked')));
+  await vi.waitFor(() => expect(seen()).toEqual([]));
+  await act(async () => mainNavRef.dispatch(StackActions.pop()));
+  expect(seen()).toEqual(['A secret']);
 });
 
 const Payment = ({ isAsking }: { isAsking: boolean }) => (

@@ -1,4 +1,5 @@
 import { ModalWindow } from '../modals/ModalWindow.tsx';
+import { useClosesWithPage } from '../modals/useClosesWithPage.ts';
 import { DismissContext } from '../utils/DismissContext.ts';
 import { OneScan } from './OneScan.tsx';
 
@@ -10,9 +11,10 @@ interface Props {
 }
 
 export function QRScanerModal({ visible, dismiss, onRead }: Props) {
+  const [isShown] = useClosesWithPage(visible, dismiss);
   return (
-    <ModalWindow transparent={false} visible={visible} animationType="slide" onRequestClose={dismiss}>
-      {visible && (
+    <ModalWindow transparent={false} visible={isShown} animationType="slide" onRequestClose={dismiss}>
+      {isShown && (
         <DismissContext value={dismiss}>
           <OneScan onRead={onRead} />
         </DismissContext>

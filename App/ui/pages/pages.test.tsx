@@ -16,7 +16,10 @@ import { usStates } from './regions.ts';
 import { findOptions } from './selectorOptions.ts';
 import { UserAttestationFormPage } from './UserAttestationFormPage.tsx';
 
-vi.mock('@react-navigation/native', () => ({ useNavigation: () => ({ goBack: () => {} }) }));
+vi.mock('@react-navigation/native', async (load) => ({
+  ...(await load<object>()),
+  useNavigation: () => ({ goBack: () => {} }),
+}));
 
 const bern: Address = { addressLine1: 'Gasse 1', city: 'Bern', countryCode: 'CHE', postalCode: '3011', state: 'BE' };
 
