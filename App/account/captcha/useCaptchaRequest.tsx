@@ -32,7 +32,7 @@ export function useCaptchaRequest(action: string, options: Options = {}) {
   const region = options.region ?? chosen;
   const geetest = useGeetestCaptcha(region, options.checkCanSkip);
   const domain = getExchangeUrl(region);
-  const recaptcha = useRecaptcha({ siteKey: environment.recaptchaTovraSiteKey, domain, action });
+  const recaptcha = useRecaptcha({ siteKey: environment.recaptchaTovraSiteKey, domain, action, isReplaceable: true });
   const view = (
     <>
       {recaptcha.view}

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Deferred } from '../../core/Deferred.ts';
 import { environment } from '../../core/environment.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { getCanSkipCaptcha, getCaptchaChallenge } from '../../core/tovraUser/actions.ts';
 import type { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
@@ -44,10 +45,11 @@ export function useGeetestCaptcha(region: TOVRA_REGIONS, checkCanSkip = false): 
   const ask = async (): Promise<Fetched> => {
     if (environment.bypassCaptcha || (checkCanSkip && selectCaptchaSubstitute(getState()))) return nothing;
     if (checkCanSkip) {
-      const answer = await dispatch(getCanSkipCaptcha(region));
+      const answer = await dispatch(unasked(getCanSkipCaptcha(region)));
       if (!answer.error && answer.payload.result) return { canSkip: true, challenge: null };
     }
-    const answer = await dispatch(getCaptchaChallenge(region));
+    // Whoever presses hears that the captcha has failed.
+    const answer = await dispatch(unasked(getCaptchaChallenge(region)));
     return { canSkip: false, challenge: answer.error ? null : answer.payload.result };
   };
   /** An answer counts only while nothing was asked since: it may be for a region that was left. */

@@ -8,9 +8,11 @@ interface Options {
   /** The site to which the key belongs. */
   domain: string;
   action: string;
+  /** Another captcha stands in for it: then nobody waits a second time. */
+  isReplaceable?: boolean;
 }
 
-/** How long a press waits for a token that is on its way. */
+/** Milliseconds that a press waits for a token that is on its way, and once more for that of a page loaded anew. */
 const patience = 5000;
 /** The view renews it earlier; a phone that slept could not. */
 const lifetime = 118_000;
@@ -19,7 +21,10 @@ const lifetime = 118_000;
  * Tokens of the hidden captcha, whose view stands somewhere on the page. `take` gives one away, or "" when none can be
  * had; it serves one request, and the next one is fetched at once.
  */
-export function useRecaptcha({ siteKey, domain, action }: Options): { view: ReactNode; take: () => Promise<string> } {
+export function useRecaptcha({ siteKey, domain, action, isReplaceable = false }: Options): {
+  view: ReactNode;
+  take: () => Promise<string>;
+} {
   const [visit, setVisit] = useState(0);
   const held = useRef({ token: '', domain: '', until: 0 });
   const awaited = useRef<Deferred | null>(null);
@@ -29,20 +34,30 @@ export function useRecaptcha({ siteKey, domain, action }: Options): { view: Reac
     awaited.current?.resolve();
   };
   const isHeld = () => held.current.domain === domain && Date.now() < held.current.until;
+  const loadAnew = () => setVisit((last) => last + 1);
+  const wait = async () => {
+    awaited.current = new Deferred();
+    const timer = setTimeout(awaited.current.resolve, patience);
+    await awaited.current.promise;
+    clearTimeout(timer);
+  };
 
   const take = async () => {
     if (!siteKey) return '';
     if (!isHeld() && !environment.bypassCaptcha) {
       // One that ran out while the phone slept is not renewed by itself.
-      if (held.current.until) setVisit((last) => last + 1);
-      awaited.current = new Deferred();
-      const timer = setTimeout(awaited.current.resolve, patience);
-      await awaited.current.promise;
-      clearTimeout(timer);
+      if (held.current.until) loadAnew();
+      await wait();
+      // A page that could not load in an outage stays as it is. On a slow line it may be nearly there: so not earlier.
+      if (!isHeld()) {
+        loadAnew();
+        if (!isReplaceable) await wait();
+      }
     }
     const token = isHeld() ? held.current.token : '';
     held.current = { token: '', domain: '', until: 0 };
-    setVisit((last) => last + 1);
+    // What is still on its way serves the next press.
+    if (token) loadAnew();
     return token;
   };
   const view = siteKey ? (
