@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { vi } from 'vitest';
+import type { Fault } from '../../sandbox/faults.ts';
 import type { AccountState } from '../../sandbox/people.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { startWithSandbox } from '../core/store/startApp.ts';
@@ -25,16 +26,19 @@ interface Options {
   person?: string;
   account?: AccountState;
   params?: object;
+  /** What goes wrong from the start, also with what the app has loaded before. */
+  faults?: Fault[];
 }
 
 /** Opens a flow over a page, on which `mainNavRef` tells where the user is. */
 export async function openFlow(
   name: string,
   screens: Record<string, ComponentType>,
-  { person = 'kai', account = {}, params }: Options = {},
+  { person = 'kai', account = {}, params, faults = [] }: Options = {},
 ) {
   const app = await startWithSandbox({ person });
   app.sandbox.setAccount(`${person}@example.com`, account);
+  app.sandbox.faults.push(...faults);
   // Coins' logos.
   vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }));
   await Promise.all([

@@ -12,6 +12,7 @@ import { WithdrawLimitError } from '../enums.ts';
 interface Props {
   coin: TovraCoin | undefined;
   label: 'min' | 'max';
+  /** NaN as long as nobody can say. */
   children: number;
   isWrong: boolean;
   /** Why less can leave than there is. */
@@ -37,7 +38,7 @@ export function LimitLine({ coin, label, children: limit, isWrong, reason, onPre
       >
         <VLText textStyle="p" color={color}>
           {`${t(label)}: `}
-          {coin?.fiat ? (
+          {coin?.fiat || Number.isNaN(limit) ? (
             <Amount coin={coin} format={formatFiatCurrency}>
               {limit}
             </Amount>

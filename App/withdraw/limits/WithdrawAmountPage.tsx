@@ -1,5 +1,6 @@
 import { type ComponentProps, useEffect } from 'react';
 import { selectDontShowPriorDepositPrompt } from '../../core/onboarding/selectors.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { PriorDepositPendingModal } from '../../deposit/prompts/PriorDepositPendingModal.tsx';
 import type { TovraCoin } from '../../invest/coins/types.ts';
@@ -34,7 +35,7 @@ export function WithdrawAmountPage({ coin, held, error, limit, takeMaximum, over
   const [isListShown, showList, hideList] = useModalState();
   const explain = useAvailableWithdrawInfo();
   useEffect(() => {
-    dispatch(getWithdrawalLimits());
+    dispatch(unasked(getWithdrawalLimits()));
   }, [dispatch]);
   return (
     <AmountPage

@@ -1,22 +1,25 @@
+import { shallowEqual } from 'react-redux';
 import { useAppSelector } from '../../core/store/hooks.ts';
-import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
+import type { RootState } from '../../core/store/rootReducer.ts';
+import { selectTovraCoinBySymbolThunk } from '../../invest/coins/selectors.ts';
 import { selectPriceInUSDBySymbolThunk } from '../../wallet/prices/selectors.ts';
-import { usdFungible } from '../../wallet/wallets/purse.ts';
-import { selectBalancesByIdThunk, selectWithdrawalLimits } from '../../wallet/wallets/selectors.ts';
+import { getPurse } from '../../wallet/wallets/purse.ts';
+import { selectTotalOf, selectWithdrawalLimits } from '../../wallet/wallets/selectors.ts';
 import { getWithdrawable, type Withdrawable } from './withdrawable.ts';
 
-/** What is there of an asset. Dollar coins are paid from the dollars. */
-export const useTotal = (assetSymbol: string) =>
-  useAppSelector((state) => selectBalancesByIdThunk(state)(usdFungible.includes(assetSymbol) ? 'USD' : assetSymbol))
-    ?.total ?? 0;
+/** What is there of an asset; NaN until the balances have come. Dollar coins are paid from the dollars. */
+export const selectTotal = (state: RootState, asset: string): number =>
+  selectTotalOf(state, getPurse(asset)) ?? Number.NaN;
 
-/** How much of an asset can leave now, and why not more: see `Withdrawable`. The fee is in US dollars. */
-export function useWithdrawLimits(assetSymbol: string, fee = 0): Withdrawable {
-  return getWithdrawable({
-    limits: useAppSelector(selectWithdrawalLimits),
-    total: useTotal(assetSymbol),
-    isFiat: !!useTovraCoinBySymbol(assetSymbol)?.fiat,
-    price: useAppSelector((state) => selectPriceInUSDBySymbolThunk(state)(assetSymbol)),
+export const selectWithdrawable = (state: RootState, asset: string, fee?: number): Withdrawable =>
+  getWithdrawable({
+    limits: selectWithdrawalLimits(state),
+    total: selectTotal(state, asset),
+    isFiat: !!selectTovraCoinBySymbolThunk(state)(asset)?.fiat,
+    price: selectPriceInUSDBySymbolThunk(state)(asset),
     fee,
   });
-}
+
+/** How much of an asset can leave now, and why not more: see `Withdrawable`. The fee is in US dollars. */
+export const useWithdrawLimits = (asset: string, fee?: number): Withdrawable =>
+  useAppSelector((state) => selectWithdrawable(state, asset, fee), shallowEqual);

@@ -12,7 +12,9 @@ const dollars = (limits: Question['limits'], more: Partial<Question> = {}): Ques
 const bitcoin = (limits: Question['limits']) => dollars(limits, { total: 2, isFiat: false, price: 50_000 });
 
 test.each<[string, Question, Withdrawable]>([
-  ['nothing is known yet', dollars(null), [0, 0, false, null]],
+  ['the limits are not known', dollars(null), [Number.NaN, 0, false, null]],
+  ['the balance is not known', dollars({}, { total: Number.NaN }), [Number.NaN, 0, false, null]],
+  ['there is nothing, whatever the limits', dollars(null, { total: 0 }), [0, 0, false, null]],
   ['the fee takes all there is', dollars({ notYetWithdrawable: 5 }, { total: 1.5, fee: 1.5 }), [0, 0, false, null]],
   ['nothing limits it', dollars({ notYetWithdrawable: 50 }, { fee: 25 }), [975, 50, true, null]],
   ['a coin whose value is not known', dollars({}, { price: 0, fee: 10 }), [990, 0, true, null]],

@@ -2,8 +2,9 @@ import type { WithdrawalLimitsRecord } from '../../wallet/wallets/records.ts';
 import { WithdrawLimitError } from '../enums.ts';
 
 interface Question {
+  /** Nothing until the exchange has told them. */
   limits: WithdrawalLimitsRecord | null | undefined;
-  /** The whole balance, in units of the asset. */
+  /** The whole balance, in units of the asset; NaN until it has come. */
   total: number;
   isFiat: boolean;
   /** Of a unit, in US dollars. 0 counts as not known. */
@@ -13,8 +14,8 @@ interface Question {
 }
 
 /**
- * [what can leave, in units of the asset; what is still held, in US dollars; whether nothing but the balance limits it;
- * else what does].
+ * [what can leave, in units of the asset, or NaN as long as nobody can say; what is still held, in US dollars; whether
+ * nothing but the balance limits it; else what does].
  */
 export type Withdrawable = [
   maximum: number,
@@ -28,7 +29,8 @@ const isGiven = (limit: number | null | undefined): limit is number => limit !==
 export function getWithdrawable({ limits, total, isFiat, price, fee = 0 }: Question): Withdrawable {
   const rate = price || 1;
   const available = total - fee / rate;
-  if (!limits || !(available > 0)) return [0, 0, false, null];
+  if (available <= 0) return [0, 0, false, null];
+  if (!limits || Number.isNaN(total)) return [Number.NaN, 0, false, null];
 
   const held = limits.notYetWithdrawable ?? 0;
   const { threshold, highVolumeThreshold, thresholdGivenNotYetWithdrawable: givenHeld } = limits;

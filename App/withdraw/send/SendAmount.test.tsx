@@ -1,27 +1,34 @@
 import { act, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import type { Fault } from '../../../sandbox/faults.ts';
 import type { AccountState } from '../../../sandbox/people.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { getCoinValuesInUSD } from '../../wallet/prices/actions.ts';
 import { selectJapanBankAccounts } from '../../wallet/wallets/selectors.ts';
 import { types } from '../../wallet/wallets/types.ts';
-import { getPage, goBack, openFlow, press, showMFAPrompt } from '../testing.tsx';
+import { arriveAt, banners, getPage, goBack, openFlow, press, showMFAPrompt } from '../testing.tsx';
 import { SendAmount } from './SendAmount.tsx';
 
 afterEach(() => LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'en', deviceCountry: 'US' }));
 
 const Flow = () => null;
-async function open(assetSymbol: string, account: AccountState, person?: string) {
+const getLimit = () => screen.getByText(/^M(ax|in):/).textContent;
+async function open(
+  assetSymbol: string,
+  account: AccountState,
+  { person, faults }: { person?: string; faults?: Fault[] } = {},
+) {
   const screens = {
     SendAmount,
     WithdrawCryptoStack: Flow,
     DomesticUSDWireTransferStack: Flow,
     DomesticBRLWireWithdrawStack: Flow,
   };
-  const app = await openFlow('SendAmount', screens, { person, account, params: { assetSymbol } });
-  await app.dispatch(getCoinValuesInUSD());
-  await vi.waitFor(() => expect(screen.getByText(/^Max:/).textContent).toMatch(/[1-9]/));
+  const app = await openFlow('SendAmount', screens, { person, account, faults, params: { assetSymbol } });
+  await act(async () => void (await app.dispatch(unasked(getCoinValuesInUSD()))));
+  if (!faults) await vi.waitFor(() => expect(getLimit()).toMatch(/[1-9]/));
   return app;
 }
 const keys = async (text: string) => {
@@ -63,6 +70,39 @@ test('all of what was added up a little too low can be sent', async () => {
   expect(mainNavRef.getCurrentRoute()?.params).toMatchObject({ size: '0.2' });
 });
 
+const lose = (...reads: string[]) =>
+  reads.map((match): Fault => ({ match: `GET /com/api/wallet/${match}`, kind: 'fail', status: 502 }));
+
+test('limits and values that do not come hold nobody up: the balance alone is the limit then', async () => {
+  const faults = lose('withdrawal_limits', 'coins_with_approx_usd_value');
+  await open('BTC', { balances: { BTC: 0.5 } }, { faults });
+  expect(getLimit()).toBe('Max: —');
+  await keys('.6');
+  await press('Review');
+  await vi.waitFor(() => expect(getLimit()).toBe('Max: 0.5 BTC'));
+  expect(getPage()).toBe('SendAmount');
+  await press('Send all');
+  await press('Review');
+  expect(mainNavRef.getCurrentRoute()?.params).toMatchObject({ size: '0.5' });
+  expect(banners).toEqual([]);
+});
+
+test('what had not come when the page opened is read before "Send all" fills in an amount, or one is refused', async () => {
+  const data = { '/api/wallet/withdrawal_limits': { threshold: 1000, maxSingleAchWithdrawalSize: 400 } };
+  const app = await open('USD', { balances: { USD: 900 }, data }, { faults: lose('withdrawal_limits', 'balances') });
+  expect(getLimit()).toBe('Max: —');
+  app.sandbox.faults.length = 0;
+  await press('Send all');
+  await screen.findByText('$400');
+  expect(getLimit()).toBe('Max: $900.00');
+  // A deposit has come in since.
+  app.sandbox.setAccount('kai@example.com', { balances: { USD: 5000 } });
+  await keys('0');
+  await press('Review');
+  await arriveAt('DomesticUSDWireTransferStack');
+  expect(mainNavRef.getCurrentRoute()?.params).toMatchObject({ size: '4000' });
+});
+
 test('dollars leave by wire, or as a coin to an address of that coin', async () => {
   const address = { id: 1, coin: 'USDC', name: 'Cold wallet', address: 'x' };
   const bank = { id: 3, bankName: 'Mizuho', accountNumber: '7654321', approvalStatus: 'approved' };
@@ -85,7 +125,7 @@ test('dollars leave by wire, or as a coin to an address of that coin', async () 
 });
 
 test('the sheet of destinations makes room for the page that sets up a second factor, and waits there', async () => {
-  await open('USD', { balances: { USD: 500 } }, 'mara');
+  await open('USD', { balances: { USD: 500 } }, { person: 'mara' });
   await press('Domestic wire transfer');
   await press('USDC');
   expect(showMFAPrompt).toHaveBeenCalledWith(true);

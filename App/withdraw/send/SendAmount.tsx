@@ -7,14 +7,15 @@ import type { RootRoutes } from '../../shell/open/routes.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
+import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
 import { DUST_THRESHOLD } from '../../wallet/enums.ts';
 import { getHeldAs } from '../../wallet/wallets/purse.ts';
 import { selectSavedAddressByCoin } from '../../wallet/wallets/selectors.ts';
 import { FiatWithdrawalType, INTL_USD_WITHDRAWAL_MIN, WithdrawCryptoError } from '../enums.ts';
+import { useMaximum } from '../limits/useMaximum.ts';
 import { useUSDToOtherFiat } from '../limits/useUSDToOtherFiat.ts';
-import { useTotal, useWithdrawLimits } from '../limits/useWithdrawLimits.ts';
 import { WithdrawAmountPage } from '../limits/WithdrawAmountPage.tsx';
 import { roundLimit } from './amounts.ts';
 import { ChangeDestinationModal } from './ChangeDestinationModal.tsx';
@@ -51,12 +52,10 @@ export function SendAmount() {
   const [isSheetShown, showSheet, hideSheet] = useModalState();
 
   const held = getHeldAs(assetSymbol);
-  const [withdrawable] = useWithdrawLimits(held);
-  const total = useTotal(held);
-  const maximum = isFiat ? total : withdrawable;
+  const { limits, isReading, judge, takeAll } = useMaximum(held, size);
+  const getMaximum = ({ total, withdrawable }: typeof limits) => (isFiat ? total : withdrawable);
   const decimals = isFiat ? 2 : 8;
-  // What is shown of a sum like 0.19999999999999998 is more than that, and can be sent all the same.
-  const most = Math.max(maximum, roundLimit(maximum, 'max', decimals));
+  const round = (limit: number) => roundLimit(limit, 'max', decimals);
   const amount = parseLocalizedNumber(size);
   const [isWorthIt, leastWorth] = useIsMinimumWithdrawSize(assetSymbol, amount);
   const wireMinimum = useUSDToOtherFiat(assetSymbol, INTL_USD_WITHDRAWAL_MIN);
@@ -74,12 +73,15 @@ export function SendAmount() {
     setSize(typed);
     setError(undefined);
   };
-  const review = () => {
+  const review = useAsyncCallbackWithLock(async () => {
     if ((isWire(destination) && !(amount >= leastWire)) || !isWorthIt)
       return setError(WithdrawCryptoError.MIN_REQUIREMENT);
-    if (amount > most) return setError(WithdrawCryptoError.INSUFFICIENT_FUNDS);
-    openFlow(assetSymbol, size, destination, hasBook);
-  };
+    // What is shown of a sum like 0.19999999999999998 is more than that, and can be sent all the same.
+    const passes = await judge(amount, (found) => Math.max(getMaximum(found), round(getMaximum(found))));
+    if (passes === undefined) return;
+    setError(passes ? undefined : WithdrawCryptoError.INSUFFICIENT_FUNDS);
+    if (passes) openFlow(assetSymbol, size, destination, hasBook);
+  });
   return (
     <DismissContext value={useLeaveScreen()}>
       <WithdrawAmountPage
@@ -90,15 +92,20 @@ export function SendAmount() {
         setSize={changeSize}
         decimals={decimals}
         error={error}
-        limit={isTooSmall ? roundLimit(minimum, 'min', decimals) : roundLimit(maximum, 'max', decimals)}
+        limit={isTooSmall ? roundLimit(minimum, 'min', decimals) : round(getMaximum(limits))}
         takeMaximum={{
           text: t('sendAll'),
-          onPress: () => changeSize(localizeNumber(roundLimit(withdrawable, 'max', decimals))),
+          onPress: () => void takeAll(({ withdrawable }) => changeSize(localizeNumber(round(withdrawable)))),
         }}
         source={
           (isFiat || assetSymbol === 'BRZ') && <SelectSendMethodRow destination={destination} onPress={showSheet} />
         }
-        button={{ children: t('form.review'), onPress: review }}
+        button={{
+          children: t('form.review'),
+          loading: isReading,
+          loadingText: t('validating'),
+          onPress: () => void review(),
+        }}
         overlay={
           (isFiat || assetSymbol === 'BRZ') && (
             <ChangeDestinationModal

@@ -2,7 +2,7 @@ import { lookUp } from '../../core/data.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { GenericPaymentRailsOptionRow } from '../../deposit/options/GenericPaymentRailsOptionRow.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { selectBalancesByIdThunk } from '../../wallet/wallets/selectors.ts';
+import { selectTotalOf } from '../../wallet/wallets/selectors.ts';
 import { ARS_DOMESTIC_BASE_FEE, BRL_DOMESTIC_BASE_FEE } from '../enums.ts';
 import { findInternationalWire, type SendDestination } from './destinations.ts';
 import { useFindDomesticWire } from './useFindDomesticWire.ts';
@@ -32,7 +32,7 @@ export function DomesticWireTransferRow({
 }) {
   const { t } = useLocale();
   const wire = useFindDomesticWire()(assetSymbol);
-  const total = useAppSelector((state) => selectBalancesByIdThunk(state)(assetSymbol))?.total ?? 0;
+  const total = useAppSelector((state) => selectTotalOf(state, assetSymbol)) ?? Number.NaN;
   if (!wire) return null;
   const isTooLittle = total <= (lookUp(baseFees, assetSymbol) ?? Number.NEGATIVE_INFINITY);
   return (
