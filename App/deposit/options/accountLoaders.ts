@@ -17,9 +17,8 @@ export const loadPaySafeOfflineAccount = (): Thunk<Promise<void>> => async (disp
   if (canTrade(getState()) && selectIsTovraEu(getState())) await dispatch(getOfflinePaySafeAccounts());
 };
 
-export const loadJapanAccounts = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  if (canTrade(getState())) await dispatch(getJapanBankAccounts());
-};
+export const loadJapanAccounts = (): Thunk<Promise<{ error?: boolean }>> => async (dispatch, getState) =>
+  canTrade(getState()) ? dispatch(getJapanBankAccounts()) : {};
 
 // Always the same functions, for effects.
 

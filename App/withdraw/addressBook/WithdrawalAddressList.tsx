@@ -1,11 +1,16 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
-import { useAppSelector } from '../../core/store/hooks.ts';
+import { FlatList, StyleSheet } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
+import { HistorySkeleton } from '../../ui/empty/HistorySkeleton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
+import { getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
 import { selectSavedAddresses } from '../../wallet/wallets/selectors.ts';
 import { WithdrawalAddressOptionsModal } from './WithdrawalAddressOptionsModal.tsx';
 import { WithdrawalAddressRow } from './WithdrawalAddressRow.tsx';
@@ -13,7 +18,9 @@ import { WithdrawalAddressRow } from './WithdrawalAddressRow.tsx';
 export function WithdrawalAddressList() {
   const { t } = useLocale();
   const { foreground, text2 } = useThemeColors();
+  const dispatch = useAppDispatch();
   const addresses = useAppSelector(selectSavedAddresses);
+  const load = usePersonalLoad(() => [dispatch(unasked(getWhitelistedAddresses()))]);
   const [chosenId, setChosenId] = useState<number>();
   const [isOpen, open, close] = useModalState();
   return (
@@ -22,16 +29,16 @@ export function WithdrawalAddressList() {
         data={addresses}
         keyExtractor={({ id }) => String(id)}
         ListHeaderComponent={
-          <View style={styles.heading}>
-            <VLText role="heading" textStyle="H5" color={foreground}>
-              {t('withdrawalAddresses.addressBook')}
+          <VLText role="heading" textStyle="H5" color={foreground} style={styles.heading}>
+            {t('withdrawalAddresses.addressBook')}
+          </VLText>
+        }
+        ListEmptyComponent={
+          <EmptyList {...load} skeleton={<HistorySkeleton />}>
+            <VLText textStyle="p" color={text2} style={styles.empty}>
+              {t('withdrawalAddresses.emptyState')}
             </VLText>
-            {!addresses.length && (
-              <VLText textStyle="p" color={text2}>
-                {t('withdrawalAddresses.emptyState')}
-              </VLText>
-            )}
-          </View>
+          </EmptyList>
         }
         renderItem={({ item: { id } }) => (
           <WithdrawalAddressRow
@@ -51,5 +58,6 @@ export function WithdrawalAddressList() {
 
 const styles = StyleSheet.create({
   list: { paddingBottom: space[24] },
-  heading: { gap: space[8], marginHorizontal: edge.text, marginTop: space[24], marginBottom: space[8] },
+  heading: { marginHorizontal: edge.text, marginTop: space[24], marginBottom: space[8] },
+  empty: { marginHorizontal: edge.text },
 });

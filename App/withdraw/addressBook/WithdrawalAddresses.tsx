@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectIsTovraJp, selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
 import { CoinSelectorModal } from '../../deposit/options/CoinSelectorModal.tsx';
 import { selectTovraCoinsMapBySymbol } from '../../invest/coins/selectors.ts';
@@ -16,7 +16,6 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, heights, radius, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
-import { getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
 import { WhitelistBRLSelectorModal } from '../addresses/WhitelistBRLSelectorModal.tsx';
 import { findInternationalWire } from '../send/destinations.ts';
 import { useFindDomesticWire } from '../send/useFindDomesticWire.ts';
@@ -25,7 +24,6 @@ import { WithdrawalAddressList } from './WithdrawalAddressList.tsx';
 
 /** The address book for withdrawals, and whether they may go anywhere else. */
 export function WithdrawalAddresses() {
-  const dispatch = useAppDispatch();
   const { t } = useLocale();
   const { navigate } = useNavigation<NavigationProp<RootRoutes>>();
   const coins = useAppSelector(selectTovraCoinsMapBySymbol);
@@ -35,9 +33,6 @@ export function WithdrawalAddresses() {
   const [isChoosingReal, chooseReal, stopChoosingReal] = useModalState();
   /** Two sheets cannot be open at once. */
   const isRealPicked = useRef(false);
-  useEffect(() => {
-    dispatch(getWhitelistedAddresses());
-  }, [dispatch]);
 
   const add = (assetSymbol: string) => {
     if (assetSymbol === 'BRZ') isRealPicked.current = true;

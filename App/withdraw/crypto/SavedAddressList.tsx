@@ -1,12 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '../../core/store/hooks.ts';
+import { unasked } from '../../core/requests/exchange.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
+import { HistorySkeleton } from '../../ui/empty/HistorySkeleton.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormError } from '../../ui/pages/FormPage.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { edge } from '../../ui/theme/space.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
+import { getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
 import { selectSavedAddressByCoin } from '../../wallet/wallets/selectors.ts';
 import { SavedAddressListEmptyState } from '../addresses/SavedAddressListEmptyState.tsx';
 import { SavedAddressRow } from './SavedAddressRow.tsx';
@@ -36,6 +41,8 @@ export function SavedAddressList({
   const coin = useTovraCoinBySymbol(symbol);
   const addresses = useAppSelector(selectSavedAddressByCoin)(symbol);
   const isWhitelisting = useAppSelector(selectTovraUserWhitelistEnabled);
+  const dispatch = useAppDispatch();
+  const load = usePersonalLoad(() => [dispatch(unasked(getWhitelistedAddresses()))]);
   const hasError = error && !addresses.some(({ id }) => id === selectedId);
   return (
     <View>
@@ -52,7 +59,9 @@ export function SavedAddressList({
           ))}
         </View>
       ) : (
-        <SavedAddressListEmptyState coinName={coin?.name ?? symbol} wireFlowAssetSymbol={wireFlowAssetSymbol} />
+        <EmptyList {...load} skeleton={<HistorySkeleton />}>
+          <SavedAddressListEmptyState coinName={coin?.name ?? symbol} wireFlowAssetSymbol={wireFlowAssetSymbol} />
+        </EmptyList>
       )}
       {!isWhitelisting && enterAddressManually && (
         <View style={styles.manual}>

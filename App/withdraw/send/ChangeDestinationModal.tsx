@@ -2,12 +2,12 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { lookUp } from '../../core/data.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectIsTovraJp, selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { loadAchAccounts } from '../../deposit/ach/accounts.ts';
 import { useOpenPlaid } from '../../deposit/ach/useOpenPlaid.ts';
-import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -63,8 +63,7 @@ export function ChangeDestinationModal({ assetSymbol, visible, dismiss, onSelect
   const coins = lookUp(stableCoins, assetSymbol) ?? [];
 
   useEffect(() => {
-    dispatch(loadAchAccounts());
-    dispatch(loadJapanAccounts());
+    dispatch(unasked(loadAchAccounts()));
   }, [dispatch]);
 
   const select = (destination: SendDestination) => {

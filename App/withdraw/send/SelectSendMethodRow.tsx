@@ -1,6 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useAppSelector } from '../../core/store/hooks.ts';
+import { unasked } from '../../core/requests/exchange.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectIsTovraJp } from '../../core/tovraUser/selectors.ts';
+import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { ExchangeCoinImage } from '../../ui/coins/ExchangeCoinImage.tsx';
@@ -12,6 +14,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, radius, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 import { selectJapanBankAccounts } from '../../wallet/wallets/selectors.ts';
 import { FiatWithdrawalType } from '../enums.ts';
 import { isWire, type SendDestination } from './destinations.ts';
@@ -21,12 +24,26 @@ interface Props {
   onPress: () => void;
 }
 
-/** Where the amount goes. Japanese users without a bank account are led to add one. */
+/** Where the amount goes. Japanese users without a bank account are led to add one, once it is known that they have none. */
 export function SelectSendMethodRow({ destination, onPress }: Props) {
-  const { t } = useLocale();
+  const dispatch = useAppDispatch();
+  const { t, tLegacy } = useLocale();
   const { foreground, text2, text3, ui1 } = useThemeColors();
   const coin = useTovraCoinBySymbol(destination?.assetSymbol);
-  const lacksAccount = useAppSelector((state) => selectIsTovraJp(state) && !selectJapanBankAccounts(state).length);
+  const hasNone = useAppSelector((state) => selectIsTovraJp(state) && !selectJapanBankAccounts(state).length);
+  const { isLoading, hasFailed, retry } = usePersonalLoad(() => [dispatch(unasked(loadJapanAccounts()))]);
+  const lacksAccount = hasNone && !isLoading && !hasFailed;
+  if (!destination && hasFailed)
+    return (
+      <Touchable onPress={retry} style={[styles.row, { borderColor: ui1 }]}>
+        <VLText textStyle="p" color={text2} numberOfLines={1} style={styles.label}>
+          {tLegacy('migration_title_error')}
+        </VLText>
+        <VLText textStyle="pBold" color={foreground}>
+          {t('retry')}
+        </VLText>
+      </Touchable>
+    );
   if (!destination && !lacksAccount)
     return (
       <View style={[styles.row, { borderColor: ui1 }]}>

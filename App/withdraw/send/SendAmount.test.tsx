@@ -25,6 +25,7 @@ async function open(
     WithdrawCryptoStack: Flow,
     DomesticUSDWireTransferStack: Flow,
     DomesticBRLWireWithdrawStack: Flow,
+    JapanBankAccountsStack: Flow,
   };
   const app = await openFlow('SendAmount', screens, { person, account, faults, params: { assetSymbol } });
   await act(async () => void (await app.dispatch(unasked(getCoinValuesInUSD()))));
@@ -135,6 +136,18 @@ test('the sheet of destinations makes room for the page that sets up a second fa
   await vi.waitFor(() => expect(screen.queryByRole('dialog', sheet)).toBeNull());
   goBack();
   await screen.findByRole('dialog', sheet);
+});
+
+test('yen leave for a bank account: "Review" leads to add one where there is none', async () => {
+  const app = await open('JPY', { balances: { JPY: 90_000 }, user: { isTovraJp: true } });
+  await keys('5000');
+  app.sandbox.faults.push(...lose('japan_bank_accounts'));
+  await press('Review');
+  await vi.waitFor(() => expect(banners).toHaveLength(1));
+  expect(getPage()).toBe('SendAmount');
+  app.sandbox.faults.length = 0;
+  await press('Review');
+  await arriveAt('JapanBankAccountsStack');
 });
 
 test('whoever has saved a Brazilian bank account may send the coin of the real there', async () => {

@@ -1,18 +1,23 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { useAppSelector } from '../../core/store/hooks.ts';
-import { selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
+import { unasked } from '../../core/requests/exchange.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { selectIsTovraJp, selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
+import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
+import { useIsInFront } from '../../ui/utils/useIsInFront.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 import { DUST_THRESHOLD } from '../../wallet/enums.ts';
+import { getWhitelistedAddresses } from '../../wallet/wallets/actions.ts';
 import { getHeldAs } from '../../wallet/wallets/purse.ts';
-import { selectSavedAddressByCoin } from '../../wallet/wallets/selectors.ts';
+import { selectJapanBankAccounts, selectSavedAddressByCoin } from '../../wallet/wallets/selectors.ts';
 import { FiatWithdrawalType, INTL_USD_WITHDRAWAL_MIN, WithdrawCryptoError } from '../enums.ts';
 import { useMaximum } from '../limits/useMaximum.ts';
 import { useUSDToOtherFiat } from '../limits/useUSDToOtherFiat.ts';
@@ -42,6 +47,8 @@ function openFlow(assetSymbol: string, size: string, destination: SendDestinatio
 
 /** How much of an asset is to leave, and for currencies where to. */
 export function SendAmount() {
+  const { dispatch, getState } = useAppStore();
+  const isInFront = useIsInFront();
   const { assetSymbol } = useRoute<RouteProp<Pick<RootRoutes, 'SendAmount'>>>().params;
   const { t, localizeNumber, parseLocalizedNumber } = useLocale();
   const coin = useTovraCoinBySymbol(assetSymbol);
@@ -49,6 +56,7 @@ export function SendAmount() {
   const [size, setSize] = useState('');
   const [error, setError] = useState<WithdrawCryptoError>();
   const [destination, pickDestination] = useSendMethod(assetSymbol);
+  const isJapanese = useAppSelector(selectIsTovraJp);
   const [isSheetShown, showSheet, hideSheet] = useModalState();
 
   const held = getHeldAs(assetSymbol);
@@ -69,13 +77,23 @@ export function SendAmount() {
     (state) => selectTovraUserWhitelistEnabled(state) || selectSavedAddressByCoin(state)(leaving).length > 0,
   );
 
+  // The flow offers the saved addresses: one lost answer must not hide them.
+  usePersonalLoad(() => (hasBook ? [] : [dispatch(unasked(getWhitelistedAddresses()))]));
+
   const changeSize = (typed: string) => {
     setSize(typed);
     setError(undefined);
   };
+  /** Yen leave for nowhere but a registered account. */
+  const addBankAccount = async () => {
+    const { error } = await dispatch(loadJapanAccounts());
+    if (!error && !selectJapanBankAccounts(getState()).length && isInFront())
+      mainNav.navigate('JapanBankAccountsStack');
+  };
   const review = useAsyncCallbackWithLock(async () => {
     if ((isWire(destination) && !(amount >= leastWire)) || !isWorthIt)
       return setError(WithdrawCryptoError.MIN_REQUIREMENT);
+    if (isJapanese && assetSymbol === 'JPY' && !destination) return addBankAccount();
     // What is shown of a sum like 0.19999999999999998 is more than that, and can be sent all the same.
     const passes = await judge(amount, (found) => Math.max(getMaximum(found), round(getMaximum(found))));
     if (passes === undefined) return;
