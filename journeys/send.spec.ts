@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { spell } from '../App/withdraw/review/spell.ts';
 import { depositAddress } from '../sandbox/exchange/coins.ts';
 import { authenticatorCode } from '../sandbox/mail.ts';
 import { expect, press, signIn, test } from './test.ts';
@@ -32,7 +33,7 @@ test('coins go to an address that is typed, then to the one that was saved, by m
   await page.getByRole('checkbox', { name: 'Save address' }).click();
   await fill(page, 'Enter address name', 'Cold wallet');
   await press(page, 'Review');
-  await expect(page.getByLabel(btc)).toBeVisible();
+  await expect(page.getByLabel(spell(btc))).toBeVisible();
   await slide(page);
   await expect(page.getByText('Check your email')).toBeVisible();
 

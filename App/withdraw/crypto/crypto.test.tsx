@@ -9,6 +9,7 @@ import { loadNft, selectStanding } from '../../nft/loadNft.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { withdrawCryptoTovra } from '../../wallet/wallets/actions.ts';
+import { spell } from '../review/spell.ts';
 import { arriveAt, banners, enterCode, getPage, goBack, openFlow, press, showMFAPrompt, type } from '../testing.tsx';
 import { WithdrawCryptoStack } from './WithdrawCryptoStack.tsx';
 
@@ -176,7 +177,7 @@ test('only the address that was checked goes on, without what belonged to anothe
   await type(/Enter XRP/, `${good} `);
   await press('Review');
   await arriveAt('WithdrawCryptoReview');
-  expect(screen.getByLabelText(good)).toBeTruthy();
+  expect(screen.getByLabelText(spell(good))).toBeTruthy();
 });
 
 test.each<[string, BadDay, { banner?: RegExp }]>([
@@ -250,7 +251,7 @@ test('a payment shows its total, and below that whole whom an exchange would cre
 test('a link cannot hide whom a withdrawal leads to behind empty lines', async () => {
   const [address, lines] = [shop('XRP', 'xrp'), '\n'.repeat(60)];
   await open({ assetSymbol: 'XRP', size: '5', destinationAddress: lines + address, tag: `${lines}777` });
-  expect(screen.getByLabelText(address, { normalizer: String })).toBeTruthy();
+  expect(screen.getByLabelText(spell(address), { normalizer: String })).toBeTruthy();
   expect(screen.getByText('777').textContent).toBe('777');
 });
 

@@ -48,7 +48,7 @@ export function LimitLine({ coin, label, children: limit, isWrong, reason, onPre
         </VLText>
         {onPress && <Icon name="info" size={12} color={color} />}
       </Touchable>
-      <VLText textStyle="p" color={text2}>
+      <VLText aria-hidden textStyle="p" color={text2}>
         {'| '}
       </VLText>
       <Touchable hitSlop={12} onPress={takeMaximum.onPress}>

@@ -5,6 +5,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
+import { spell } from './spell.ts';
 
 interface Props {
   address: string;
@@ -33,7 +34,7 @@ export function AddressRow({ address, name }: Props) {
             </VLText>
           )}
         </View>
-        <View accessible role="group" aria-label={address} style={styles.address}>
+        <View accessible role="group" aria-label={spell(address)} style={styles.address}>
           {groups.map(({ start, text }) => (
             <VLText key={start} aria-hidden textStyle="pBold" color={foreground} style={styles.group}>
               {text}
