@@ -16,11 +16,11 @@ const agree = async (page: Page) => {
   await page.getByRole('checkbox').filter({ visible: true }).click();
   await next(page);
 };
-const slide = (page: Page) =>
-  page
-    .getByRole('button', { name: /^slide to/i })
-    .filter({ visible: true })
-    .press('Enter');
+const slide = async (page: Page) => {
+  const knob = page.getByRole('button', { name: /^slide to/i }).filter({ visible: true });
+  await expect(knob).toBeEnabled();
+  await knob.press('Enter');
+};
 
 test('dollars go to a linked bank and by wire, each by a mailed link that counts once', async ({ page, sandbox }) => {
   const bank = { status: 'approved', identity: { name: 'Juno' }, billingInfo: { name: 'Juno Reed' } };
@@ -116,6 +116,7 @@ test('yen go to a bank account that is registered on the way, and pesos to the o
 
   // Somebody looks at the account before it is paid.
   await expect(page.getByText('***4567').filter({ visible: true })).toBeVisible();
+  await expect(page.getByText(/once it has been approved/).filter({ visible: true })).toBeVisible();
   sandbox.decide('lin@example.com', 'Approve', '1234567');
   await press(page, 'Enter amount');
   await type(page, '5000');

@@ -1,5 +1,10 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
-import { useAppSelector } from '../../core/store/hooks.ts';
+import { unasked } from '../../core/requests/exchange.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { loadAchAccounts } from '../../deposit/ach/accounts.ts';
+import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { ExactAmount } from '../../ui/price/ExactAmount.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
@@ -8,18 +13,23 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
+import { JapanBankStatus } from '../../wallet/enums.ts';
 import { useAchAuthorization } from '../../wallet/rails/useAchAuthorization.ts';
 import {
   selectCircleAchAccountByIdThunk,
   selectJapanBankAccounts,
   selectWithdrawalLimits,
 } from '../../wallet/wallets/selectors.ts';
+import { useDefaultJapanAccount } from '../japan/useDefaultJapanAccount.ts';
 import { AmountRow } from '../review/AmountRow.tsx';
 import { ReviewPage } from '../review/ReviewPage.tsx';
 import { isToJapan, useWithdrawFiatForm, useWithdrawFiatStackNavigation, type WithdrawFiatForm } from './form.ts';
 import { useSendFiatWithdrawCodeEmail } from './useFiatSubmission.ts';
 
 const achFee = 1.5;
+/** In line with the rows. */
+const inset = isSmall() ? space[16] : edge.text;
 
 /** The account that gets the money. What the route called it counts only while its record is missing. */
 function useDestination(form: WithdrawFiatForm) {
@@ -30,22 +40,41 @@ function useDestination(form: WithdrawFiatForm) {
   const isKnown = !!(toJapan ? japanese : american);
   const name = toJapan ? japanese?.bankName : american?.data?.institutionName || american?.name;
   const mask = toJapan ? japanese?.accountNumber : american?.data?.mask;
+  const status = toJapan ? japanese?.approvalStatus : american?.status;
   return {
     id: toJapan ? form.jpAccountId : form.achAccountId,
     name: (isKnown ? name : form.selectedBankName) ?? '',
     mask: ((isKnown ? mask : form.selectedBankMask) ?? '').slice(-4),
     holder: american?.billingInfo?.name ?? '',
+    /** The exchange looks at new accounts before it pays them. */
+    isWaiting: !!status && status !== JapanBankStatus.APPROVED,
   };
 }
 
+/** Reads the accounts: the phone may not know that one has been approved since. */
+function useFreshAccounts(isWaiting: boolean) {
+  const dispatch = useAppDispatch();
+  const [form, change] = useWithdrawFiatForm();
+  const toJapan = isToJapan(form);
+  const load = usePersonalLoad(() => [dispatch(unasked(toJapan ? loadJapanAccounts() : loadAchAccounts()))]);
+  const preferredId = useDefaultJapanAccount()?.id;
+  const isReplaceable = toJapan && !form.isAccountPicked && (isWaiting || !form.jpAccountId);
+  const replace = useEffectEvent(() => change({ jpAccountId: preferredId }));
+  useEffect(() => {
+    if (isReplaceable && preferredId) replace();
+  }, [isReplaceable, preferredId]);
+  return load;
+}
+
 export function WithdrawFiatReview() {
-  const { text2 } = useThemeColors();
+  const { foreground, text2 } = useThemeColors();
   const { t } = useLocale();
   const { navigate } = useWithdrawFiatStackNavigation();
   const [form] = useWithdrawFiatForm();
   const { assetSymbol, size } = form;
   const coin = useTovraCoinBySymbol(assetSymbol);
   const to = useDestination(form);
+  const { hasFailed, retry } = useFreshAccounts(to.isWaiting);
   const isFree = useAppSelector(selectWithdrawalLimits)?.feesWaivedForNextAchWithdrawal === true;
 
   const hasAmount = size > 0;
@@ -55,7 +84,7 @@ export function WithdrawFiatReview() {
   return (
     <ReviewPage
       title={t('withdrawAsset', { asset: coin?.name ?? assetSymbol })}
-      isOff={!to.id}
+      isOff={!to.id || to.isWaiting}
       lacksAmountOf={hasAmount ? undefined : assetSymbol}
       mail={useSendFiatWithdrawCodeEmail(false)}
       // The link pays to America alone: for Japan, the mail is there for its code.
@@ -75,6 +104,15 @@ export function WithdrawFiatReview() {
         label={t('bankAccounts.fundsWillArrive')}
         value={t(toJapan ? 'bankAccounts.instant' : 'bankAccounts.fundArrivalTime')}
       />
+      {hasFailed && (to.isWaiting || !to.id) ? (
+        <LoadFailed inset={inset} onRetry={retry} />
+      ) : (
+        to.isWaiting && (
+          <VLText textStyle="pBold" color={foreground} style={styles.disclaimer}>
+            {t('bankAccounts.youCanWithdrawWhenAccountApproved')}
+          </VLText>
+        )
+      )}
       {disclaimer && (
         <VLText textStyle="small" color={text2} style={styles.disclaimer}>
           {disclaimer}
@@ -85,6 +123,5 @@ export function WithdrawFiatReview() {
 }
 
 const styles = StyleSheet.create({
-  // In line with the rows.
-  disclaimer: { marginHorizontal: isSmall() ? space[16] : edge.text, marginVertical: space[16] },
+  disclaimer: { marginHorizontal: inset, marginVertical: space[16] },
 });

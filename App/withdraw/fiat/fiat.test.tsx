@@ -144,6 +144,30 @@ test('the review names the account that is paid, whatever the one before called 
   expect(sent(app, '/jpy_withdrawals')).toMatchObject([{ accountId: 4, size: 5000 }]);
 });
 
+test('who has registered the first bank account reads before the slide that it has yet to be approved', async () => {
+  const [waiting, later] = [
+    { id: 3, bankName: 'Mizuho', accountNumber: '7654321', approvalStatus: 'requested' },
+    japanese[1],
+  ];
+  const app = await open(
+    { assetSymbol: 'JPY', size: '5000' },
+    { data: { '/api/wallet/japan_bank_accounts': [waiting] } },
+  );
+  expect(await screen.findByText(/once it has been approved/)).toBeTruthy();
+  await slide();
+  expect(getPage()).toBe('WithdrawFiatReview');
+
+  // Approved while the phone knew nothing of it. The account that may be paid takes the place of the one that may not.
+  app.sandbox.setAccount('kai@example.com', { data: { '/api/wallet/japan_bank_accounts': [waiting, later] } });
+  goBack();
+  await act(async () => mainNavRef.navigate('Modal_WithdrawFiatStack', { assetSymbol: 'JPY', size: '5000' }));
+  await screen.findByText('Resona');
+  expect(screen.queryByText(/once it has been approved/)).toBeNull();
+  await prove(app);
+  await arriveAt('WithdrawFiatConfirmation');
+  expect(sent(app, '/jpy_withdrawals')).toMatchObject([{ accountId: 4, size: 5000 }]);
+});
+
 test('what somebody wanted to withdraw is not offered to whoever signs in next', async () => {
   const app = await open(toHarbor);
   await slide();

@@ -24,6 +24,8 @@ export interface WithdrawFiatForm {
   withdrawalType: FiatWithdrawalType;
   achAccountId: string | number;
   jpAccountId: string | number;
+  /** By the user. */
+  isAccountPicked: boolean;
   /** As the account was called when it was chosen: for as long as its record is missing. */
   selectedBankName: string;
   selectedBankMask: string;
@@ -53,6 +55,7 @@ export function startFiatForm(
     withdrawalType,
     achAccountId: params.achAccountId || circleAchAccount?.id || '',
     jpAccountId: params.jpAccountId || japanBankAccount?.id || '',
+    isAccountPicked: !!params.jpAccountId,
     selectedBankName: params.selectedBankName ?? '',
     selectedBankMask: params.selectedBankMask ?? '',
     authCode: deeplinkAuth,

@@ -18,7 +18,7 @@ export interface ReviewPageProps {
   title: string;
   showBackArrow?: boolean;
   sliderTextTranslationKey?: string;
-  /** Nothing can be sent without an amount. */
+  /** Nothing can be sent yet. */
   isOff?: boolean;
   /** The asset of which nobody has said yet how much: in place of the slide, a button leads to where that is asked. */
   lacksAmountOf?: string;
