@@ -11,8 +11,8 @@ import { LocaleManager } from '../ui/locale/LocaleManager.ts';
 const openDeposits = () =>
   mainNav.navigate('DepositStack', { subtext: LocaleManager.singleton.t('deposit.pleaseDepositToGetStarted') });
 
-/** The Invest and the Wallet tab both listen while they are mounted: one of them answers. */
-const listeners: object[] = [];
+/** The Invest and the Wallet tab both listen while they are mounted, and tell here whether they are in front: one answers. */
+const listeners: (() => boolean)[] = [];
 
 /**
  * For the tabs of the exchange: opens the deposits when another part of the app asks for money in the account, by the
@@ -21,8 +21,9 @@ const listeners: object[] = [];
  */
 export function useFundAccountPrompt() {
   const { getState } = useAppStore();
-  const navigation = useNavigation<{ setParams: (params: object) => void }>();
-  const isAsked = !!(useRoute().params as { showFundAccount?: boolean } | undefined)?.showFundAccount;
+  const navigation = useNavigation();
+  const { key, params } = useRoute();
+  const isAsked = !!(params as { showFundAccount?: boolean } | undefined)?.showFundAccount;
   // Who has just signed in is known a moment later: until then they would pass for unverified.
   const isKnown = useAppSelector((state) => selectIsUserTovraAuthenticated(state) && !!selectTovraUser(state));
   const offer = useEffectEvent(useInvestGate(openDeposits));
@@ -36,16 +37,24 @@ export function useFundAccountPrompt() {
   );
 
   useEffect(() => {
-    const me = {};
-    listeners.push(me);
+    const isChosen = () => {
+      const state = navigation.getState();
+      return state?.routes[state.index]?.key === key;
+    };
+    listeners.push(isChosen);
     const stop = appEvents.on('showDepositFundsModal', () => {
-      if (listeners[0] !== me) return;
-      if (selectIsUserTovraAuthenticated(getState())) offer();
-      else showVLBanner({ message: LocaleManager.singleton.t('account.pleaseLoginAgain'), iconName: 'Error' });
+      const answering = listeners.find((isInFront) => isInFront()) ?? listeners[0];
+      if (answering !== isChosen) return;
+      const state = getState();
+      if (!selectIsUserTovraAuthenticated(state))
+        showVLBanner({ message: LocaleManager.singleton.t('account.pleaseLoginAgain'), iconName: 'Error' });
+      else if (selectTovraUser(state)) offer();
+      // Unknown, they would pass for unverified.
+      else navigation.setParams({ showFundAccount: true });
     });
     return () => {
       stop();
-      listeners.splice(listeners.indexOf(me), 1);
+      listeners.splice(listeners.indexOf(isChosen), 1);
     };
-  }, [getState]);
+  }, [getState, navigation, key]);
 }
