@@ -1,6 +1,7 @@
 import { showGlobalDialog } from '../core/globalDialogs/actions.ts';
 import { useAppStore } from '../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../core/tovraUser/enums.ts';
+import { getDagStatus } from '../kyc/actions.ts';
 import { mainNav } from '../shell/open/mainNav.ts';
 import { useLocale } from '../ui/locale/context.ts';
 import { selectMissingStockStep, selectTradingRegion } from './readiness.ts';
@@ -27,6 +28,8 @@ export function useNavToStockVerification() {
         return mainNav.navigate('EquitiesQuestionnaireStack');
       default:
         dispatch(showGlobalDialog(step));
+        // The partner may have decided since: whoever has the app open would be told the same at the next try.
+        if (step === 'cmEquityVerificationInProgress') void dispatch(getDagStatus());
     }
   };
 }

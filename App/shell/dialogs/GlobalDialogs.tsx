@@ -28,7 +28,7 @@ export function GlobalDialogs() {
     if (needsTickets) dispatch(unasked(getSupportTickets()));
   }, [dispatch, needsTickets]);
   // It may be over: whoever has the app open hears nothing of it, and would be told the same at the next try.
-  const isInReview = flags.verificationInProgress && isSignedIn;
+  const isInReview = (flags.verificationInProgress || flags.kycActionNeeded) && isSignedIn;
   useEffect(() => {
     if (isInReview) dispatch(unasked(getLoginStatus()));
   }, [dispatch, isInReview]);

@@ -1,0 +1,33 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { expect, test } from 'vitest';
+import { hideGlobalDialog } from '../core/globalDialogs/actions.ts';
+import { showScreen } from '../core/store/showScreen.tsx';
+import { startWithSandbox } from '../core/store/startApp.ts';
+import { getLoginStatus } from '../core/tovraUser/actions.ts';
+import { stateOf } from '../core/tovraUser/testing.ts';
+import { getDagStatus } from '../kyc/actions.ts';
+import { waitForPage } from './testing.ts';
+import { useNavToStockVerification } from './useNavToStockVerification.ts';
+
+const Buy = () => <Text onPress={useNavToStockVerification()}>Buy</Text>;
+
+test('who waits for the partner goes on once it has accepted, without leaving the app', async () => {
+  const { firebase } = stateOf();
+  const remoteConfigValues = { ...firebase.remoteConfigValues, dagRequiredStonksEnabled: 'true' };
+  const app = await startWithSandbox({ person: 'mara', changes: { firebase: { remoteConfigValues } } });
+  const become = (status: string) =>
+    app.sandbox.setAccount('mara@example.com', { user: { kycLevel: 2 }, data: { '/api/kyc/dag': status } });
+  become('pending');
+  await app.dispatch(getLoginStatus());
+  await app.dispatch(getDagStatus());
+  await showScreen(app, 'Tab', { Tab: Buy, EquitiesQuestionnaireStack: () => null });
+  become('accepted');
+  const press = () => act(async () => void fireEvent.click(screen.getByText('Buy')));
+  await press();
+  expect(app.getState().globalDialogs.cmEquityVerificationInProgress).toBe(true);
+  app.dispatch(hideGlobalDialog('cmEquityVerificationInProgress'));
+  await expect.poll(() => app.getState().tovraUser.user?.dagStatus).toBe('accepted');
+  await press();
+  await waitForPage('EquitiesQuestionnaireStack');
+});
