@@ -23,7 +23,7 @@ const PATIENCE = 3000;
  * For whom the exchange has let go. With half a session their wallet would stay on the screen, and after a restart: so the
  * phone signs out, whatever the tracker answers.
  */
-const leaveTracker =
+export const leaveTracker =
   (answer?: Promise<Action>): Thunk<Promise<void>> =>
   async (dispatch) => {
     const isDone = (answer ?? dispatch(unasked(logout()))).then(({ error }) => !error);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { logout } from '../../core/auth/actions.ts';
+import { leaveTracker } from '../../account/useCombinedLogout.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { quietly } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
@@ -8,7 +8,6 @@ import { deleteAccount, getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { ErrorIcon } from '../../images/ErrorIcon.tsx';
 import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
 import { getMarketSummaries } from '../../invest/markets/actions.ts';
-import { mainNav } from '../../shell/open/mainNav.ts';
 import { useOpenHelpArticle } from '../../shell/open/useOpenHelpArticle.ts';
 import { removeAllIntegrations } from '../../track/connections/actions.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
@@ -84,8 +83,7 @@ export function DeleteAccountButton() {
     setIsSigningOut(true);
     // The keys must not pass on to whoever signs in next.
     dispatch(removeAllIntegrations());
-    // With a user who could not be signed out, it would stay as it is.
-    if ((await dispatch(logout())).error) mainNav.popToTop();
+    await dispatch(leaveTracker());
   };
   const learnMore = () => {
     openArticle();
