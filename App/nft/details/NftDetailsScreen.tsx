@@ -208,6 +208,7 @@ export function NftDetailsScreen() {
         <NftTradesList
           nftId={nftId}
           headerComponent={<Details nftId={nftId} />}
+          isLoading={isLoading}
           onRefresh={refresh}
           refreshing={isRefreshing}
         />

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { RefreshControl } from '../../device/RefreshControl';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge } from '../../ui/theme/space.ts';
@@ -29,24 +30,29 @@ interface Props {
   /** Above the trades, and scrolled with them. */
   headerComponent: ReactElement;
   nftId: string;
+  /** The first answer is still to come. */
+  isLoading: boolean;
   onRefresh: () => void;
   refreshing: boolean;
 }
 
-export function NftTradesList({ headerComponent, nftId, onRefresh, refreshing }: Props) {
+export function NftTradesList({ headerComponent, nftId, isLoading, onRefresh, refreshing }: Props) {
   const { foreground, text2 } = useThemeColors();
   const { t } = useLocale();
+  const trades = useSelectNftTradesById(nftId);
   return (
     <FlatList
       style={styles.list}
-      data={useSelectNftTradesById(nftId)}
+      data={trades}
       keyExtractor={({ id }, index) => `trade_${id}_${index}`}
       renderItem={({ item }) => <NftTradeRow item={item} />}
       ListHeaderComponent={headerComponent}
       ListEmptyComponent={
-        <VLText textStyle="p" color={text2} style={styles.empty}>
-          {t('nft.thisNftHasNotBeenTradedYet')}
-        </VLText>
+        <EmptyList isLoading={isLoading || refreshing} hasFailed={!trades} retry={onRefresh} skeleton={null}>
+          <VLText textStyle="p" color={text2} style={styles.empty}>
+            {t('nft.thisNftHasNotBeenTradedYet')}
+          </VLText>
+        </EmptyList>
       }
       showsVerticalScrollIndicator={false}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={foreground} />}

@@ -1,14 +1,15 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
-import { selectExchangeSession } from '../../core/sessions/sessions.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
+import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { selectAnybody, usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 import { getNFTCollectionNames } from '../actions.ts';
 import { useSelectCollectionNamesByIssuer } from '../hooks.ts';
 import type { NftRoutes } from '../routes.ts';
@@ -21,7 +22,8 @@ export function IssuerHeaderItem({
   collectionLength,
 }: {
   issuerHeader: string;
-  collectionLength: number;
+  /** Missing while it is not known. */
+  collectionLength: number | undefined;
 }) {
   const { foreground, text2 } = useThemeColors();
   const { t } = useLocale();
@@ -31,7 +33,7 @@ export function IssuerHeaderItem({
         {issuerHeader}
       </VLText>
       <VLText textStyle="p" color={text2}>
-        {t('nft.collections', { n: collectionLength })}
+        {t('nft.collections', { n: collectionLength ?? PRICE_FALLBACK_SYMBOL })}
       </VLText>
     </View>
   );
@@ -42,12 +44,9 @@ export function NFTIssuer() {
   const { issuer, collection } = useRoute<RouteProp<NftRoutes, 'NftIssuer'>>().params ?? {};
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
-  const session = useAppSelector(selectExchangeSession);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: with another user all begins anew.
-  useEffect(() => {
-    if (issuer) void dispatch(getNFTCollectionNames({ issuer }));
-  }, [dispatch, issuer, session]);
+  const load = usePersonalLoad(() => (issuer ? [dispatch(getNFTCollectionNames({ issuer }))] : []), selectAnybody);
   const names = useSelectCollectionNamesByIssuer(issuer);
+  const isKnown = names.length > 0 || !(load.isLoading || load.hasFailed);
   // The page is dressed in the colours of one of them.
   const known = useKnownCollection(collection || names[0]);
   const title = issuer || known.example?.issuer || '';
@@ -72,7 +71,14 @@ export function NFTIssuer() {
         keyExtractor={(name, index) => `${name}-${index}`}
         renderItem={({ item }) => <NFTCollectionItem collectionName={item} />}
         ItemSeparatorComponent={Gap}
-        ListHeaderComponent={<IssuerHeaderItem issuerHeader={title} collectionLength={names.length} />}
+        ListHeaderComponent={
+          <IssuerHeaderItem issuerHeader={title} collectionLength={isKnown ? names.length : undefined} />
+        }
+        ListEmptyComponent={
+          <EmptyList {...load} inset={0} skeleton={null}>
+            {null}
+          </EmptyList>
+        }
         onScroll={onScroll}
         scrollEventThrottle={16}
         contentContainerStyle={styles.content}

@@ -1,9 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { FlatList, Image, ScrollView, StyleSheet, View } from 'react-native';
-import { useAppSelector } from '../../core/store/hooks.ts';
+import { unasked } from '../../core/requests/exchange.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { CoinRowsSkeleton } from '../../invest/CoinRowsSkeleton.tsx';
 import { AllCoinsEmptyState } from '../../invest/investTab/AllCoinsEmptyState.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -16,6 +19,8 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
+import { selectAnybody, usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
+import { getNFTCollections } from '../actions.ts';
 import { useNftNavigation } from '../routes.ts';
 import type { NftFilterForm } from '../rules/filters.ts';
 import { selectCollections } from '../selectors.ts';
@@ -65,8 +70,10 @@ interface DirectoryProps {
 
 function Directory({ title, placeholder, autoFocus, find, nameOf, onChoose }: DirectoryProps) {
   const [styles, { foreground, text3 }] = useThemedStyles(createStyles);
+  const dispatch = useAppDispatch();
   const [search, setSearch] = useState('');
-  const summaries = find(useAppSelector(selectCollections), search);
+  const all = useAppSelector(selectCollections);
+  const load = usePersonalLoad(() => [dispatch(unasked(getNFTCollections()))], selectAnybody);
   return (
     <PickerPage title={title}>
       <SearchBar
@@ -78,7 +85,7 @@ function Directory({ title, placeholder, autoFocus, find, nameOf, onChoose }: Di
         style={styles.search}
       />
       <FlatList
-        data={summaries}
+        data={find(all, search)}
         keyExtractor={({ collection, issuer }) => `${collection}-${issuer}`}
         renderItem={({ item }) => (
           <Touchable role="link" onPress={() => onChoose(item)} style={styles.row}>
@@ -93,7 +100,15 @@ function Directory({ title, placeholder, autoFocus, find, nameOf, onChoose }: Di
             <Icon flush="right" name="Next" size={24} color={text3} />
           </Touchable>
         )}
-        ListEmptyComponent={AllCoinsEmptyState}
+        ListEmptyComponent={
+          all.length ? (
+            <AllCoinsEmptyState />
+          ) : (
+            <EmptyList {...load} skeleton={<CoinRowsSkeleton />}>
+              <AllCoinsEmptyState />
+            </EmptyList>
+          )
+        }
         keyboardShouldPersistTaps="handled"
       />
     </PickerPage>

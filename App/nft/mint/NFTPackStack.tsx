@@ -16,6 +16,7 @@ import { useFormStackNavigation } from '../../ui/form/useFormStackNavigation.ts'
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
+import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
@@ -93,6 +94,7 @@ function MintNft() {
 
   const picture = getCollectionPicture(known, 'bannerImageUrl');
   const initial = pack?.initialSize ?? 0;
+  const minted = known.record ? initial - (known.record.nftPackRemaining ?? 0) : PRICE_FALLBACK_SYMBOL;
   const isBusy = isSending || isRunning;
   return (
     <SafeAreaScreen>
@@ -112,7 +114,7 @@ function MintNft() {
               {pack?.description}
             </VLText>
             <VLText textStyle="pBold" color={foreground}>
-              {t('nft.ratioMinted', { minted: initial - (known.record?.nftPackRemaining ?? 0), initial })}
+              {t('nft.ratioMinted', { minted, initial })}
             </VLText>
           </>
         )}
