@@ -3,7 +3,8 @@ import { FlatList, StyleSheet } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraCoinsMapBySymbol } from '../../invest/coins/selectors.ts';
 import { SIDES } from '../../invest/enums.ts';
-import { AllCoinsEmptyState } from '../../invest/investTab/AllCoinsEmptyState.tsx';
+import { selectIsOfferKnown } from '../../invest/markets/selectors.ts';
+import { NoCoinsFound } from '../../invest/NoCoinsFound.tsx';
 import { useWhitelistedMarkets } from '../../invest/useInvestWalletsAndCoins.ts';
 import { useTovraFiatCoins } from '../../invest/useTovraFiatCoins.ts';
 import { useForm } from '../../ui/form/useForm.ts';
@@ -73,12 +74,13 @@ function CoinList({
     .map(({ baseCurrency }) => baseCurrency)
     .filter((symbol) => excludeFilterByAssetSymbol || symbol !== assetSymbol);
   const depositable = useTovraFiatCoins(true).map(({ id }) => id);
+  const isKnown = useAppSelector(selectIsOfferKnown);
   return (
     <FlatList
-      data={listCoins(traded, depositable, coins, filter, text)}
+      data={isKnown ? listCoins(traded, depositable, coins, filter, text) : []}
       keyExtractor={(symbol) => symbol}
       keyboardShouldPersistTaps="handled"
-      ListEmptyComponent={AllCoinsEmptyState}
+      ListEmptyComponent={NoCoinsFound}
       renderItem={({ item: symbol }) => (
         <PickerRow
           selected={symbol === quoteSymbol && (side === SIDES.SELL ? 'down' : 'up')}

@@ -139,6 +139,9 @@ function Options({ dismiss, onCoins, onFiats }: { dismiss: () => void; onCoins?:
   );
 }
 
+/** What stands in the sheet may ask whether its page is in front. There is none: it lies over all of them. */
+const anywhere = { ...mainNav, isFocused: () => true, addListener: () => () => undefined };
+
 /** Mounted once. What opens it stands anywhere: see `useFundAccountModalState`. */
 export function FundAccountModal() {
   const [visible, , hide] = useFundAccountModalState();
@@ -146,7 +149,7 @@ export function FundAccountModal() {
     <FundAccountModalWithoutNav
       show={visible}
       dismiss={hide}
-      navigation={mainNav}
+      navigation={anywhere}
       displayCrypto
       showChangeDepositOptions
     />

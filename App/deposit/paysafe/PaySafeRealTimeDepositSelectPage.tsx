@@ -1,8 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -15,6 +16,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useModalState } from '../../ui/utils/useModalState.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 import { TovraGatewayAccountStatus } from '../../wallet/enums.ts';
 import { loadLatestTransactions } from '../../wallet/history/pages.ts';
 import { initiatePaysafeRTDeposit } from '../../wallet/rails/paysafe.ts';
@@ -45,11 +47,7 @@ export function PaySafeRealTimeDepositSelectPage() {
   const [portal, setPortal] = useState<string>();
   const [areAccountsShown, showAccounts, hideAccounts] = useModalState();
   // One that has just been linked takes a while before it can pay.
-  useFocusEffect(
-    useCallback(() => {
-      void loadAccounts();
-    }, [loadAccounts]),
-  );
+  const load = usePersonalLoad(() => [loadAccounts()]);
 
   const isReady = ({ status }: { status: string }) => status === READY;
   const chosen =
@@ -97,6 +95,19 @@ export function PaySafeRealTimeDepositSelectPage() {
   const caption = chosen
     ? `${t('account')} ${chosen.iban ?? ''}`
     : t(accounts.length ? 'noAccountSelected' : 'paysafe.addABankAccount');
+  const box = (
+    <Touchable onPress={accounts.length ? showAccounts : link} style={styles.accountBox}>
+      <View style={styles.account}>
+        <RowTexts text={caption} subText={chosen && t(chosen.status)} />
+      </View>
+      <Icon flush="right" name={canPay ? 'Checkmark' : 'Next'} size={24} color={canPay ? colors.up : colors.text3} />
+    </Touchable>
+  );
+  const waiting = (
+    <View style={styles.accountBox}>
+      <LoadingIndicator loading />
+    </View>
+  );
   return (
     <FormPage
       heading={t('depositAsset', { asset: fiat })}
@@ -113,12 +124,13 @@ export function PaySafeRealTimeDepositSelectPage() {
         </BottomModal>
       }
     >
-      <Touchable onPress={accounts.length ? showAccounts : link} style={styles.accountBox}>
-        <View style={styles.account}>
-          <RowTexts text={caption} subText={chosen && t(chosen.status)} />
-        </View>
-        <Icon flush="right" name={canPay ? 'Checkmark' : 'Next'} size={24} color={canPay ? colors.up : colors.text3} />
-      </Touchable>
+      {accounts.length ? (
+        box
+      ) : (
+        <EmptyList {...load} skeleton={waiting}>
+          {box}
+        </EmptyList>
+      )}
       <Touchable onPress={link} style={styles.link}>
         <Icon name="plus" size={20} color={colors.foreground} />
         <VLText textStyle="pBold" color={colors.foreground}>

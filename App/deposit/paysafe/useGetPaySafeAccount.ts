@@ -42,9 +42,15 @@ export function useGetPaySafeAccount(): [
     if (error) setHasFailed(true);
     else setIsLoaded(true);
   };
-  const begin = useEffectEvent(load);
+  const start = () => {
+    hasTried.current = false;
+    setHasFailed(false);
+    setIsLoaded(false);
+    void load();
+  };
+  const begin = useEffectEvent(start);
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each user, and once it is known where he belongs.
-  useEffect(() => void begin(), [session, isEuropean]);
+  useEffect(() => begin(), [session, isEuropean]);
 
   const { id, status } = account ?? {};
   const change = useEffectEvent(async () => {
@@ -63,13 +69,7 @@ export function useGetPaySafeAccount(): [
     if (isLoaded && hasToldAll) void change();
   }, [isLoaded, hasToldAll, mayHaveOne, id, status]);
 
-  const retry = () => {
-    hasTried.current = false;
-    setHasFailed(false);
-    setIsLoaded(false);
-    void load();
-  };
-  return [account, status === READY, { hasFailed: hasFailed && !account, retry }];
+  return [account, status === READY, { hasFailed: hasFailed && !account, retry: start }];
 }
 
 const ignore = () => undefined;

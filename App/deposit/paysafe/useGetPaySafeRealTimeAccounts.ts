@@ -10,9 +10,10 @@ import { getPaySafeRapidTransferAccounts } from '../../wallet/rails/paysafe.ts';
 /** Loads the banks that are linked for payments in real time, where there can be any. Always the same function. */
 export function useGetPaySafeRealTimeAccounts() {
   const { dispatch, getState } = useAppStore();
-  return useCallback(async () => {
+  return useCallback(async (): Promise<{ error?: boolean }> => {
     const state = getState();
-    if (selectIsUserTovraAuthenticated(state) && selectIsUserTradingEnabled(state) && selectIsTovraEu(state))
-      await dispatch(getPaySafeRapidTransferAccounts());
+    const canHaveAny =
+      selectIsUserTovraAuthenticated(state) && selectIsUserTradingEnabled(state) && selectIsTovraEu(state);
+    return canHaveAny ? dispatch(getPaySafeRapidTransferAccounts()) : {};
   }, [dispatch, getState]);
 }

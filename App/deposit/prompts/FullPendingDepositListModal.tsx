@@ -1,4 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
+import { useAppDispatch } from '../../core/store/hooks.ts';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -9,7 +12,9 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
-import { useGetWithdrawalPendingDeposits } from './heldDeposits.ts';
+import { getAllCirclePayments } from '../../wallet/wallets/actions.ts';
+import { useLoad } from '../useLoad.ts';
+import { useHeldDeposits } from './heldDeposits.ts';
 import type { PromptVisibility } from './OptOutPrompt.tsx';
 import { PendingDepositHeading, PendingDepositItem } from './PendingDepositItem.tsx';
 
@@ -25,11 +30,13 @@ export const FullPendingDepositListModal = ({ visible, dismiss }: PromptVisibili
 function HeldDeposits() {
   const { foreground, text2 } = useThemeColors();
   const { t } = useLocale();
+  const dispatch = useAppDispatch();
+  const load = useLoad(() => dispatch(unasked(getAllCirclePayments())));
   return (
     <SafeAreaScreen>
       <ScreenHeader showBackArrow={false} showDismiss />
       <FlatList
-        data={useGetWithdrawalPendingDeposits()}
+        data={useHeldDeposits()}
         keyExtractor={({ id }) => String(id)}
         ItemSeparatorComponent={Divider}
         contentContainerStyle={styles.list}
@@ -44,7 +51,11 @@ function HeldDeposits() {
             <PendingDepositHeading style={styles.columns} />
           </View>
         }
-        ListEmptyComponent={<EmptyState inset={0} title={t('withdraw.noPriorDepositsBlockedFromWithdrawal')} />}
+        ListEmptyComponent={
+          <EmptyList {...load} inset={0} skeleton={null}>
+            <EmptyState inset={0} title={t('withdraw.noPriorDepositsBlockedFromWithdrawal')} />
+          </EmptyList>
+        }
         renderItem={({ item }) => <PendingDepositItem deposit={item} />}
       />
     </SafeAreaScreen>

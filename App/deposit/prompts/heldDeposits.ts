@@ -42,13 +42,18 @@ export const isHeld = (payment: CirclePaymentRecord, hold: HoldDays, now: number
   (payment.status === 'earlyCredited' || payment.status === 'complete') &&
   !(payment.creditedAt && countDaysLeft(payment, hold, now) < 0);
 
-/** Deposits that the user cannot withdraw yet. */
-export function useGetWithdrawalPendingDeposits(): CirclePaymentRecord[] {
-  const dispatch = useAppDispatch();
+/** Deposits that the user cannot withdraw yet, as far as they are known. */
+export function useHeldDeposits(): CirclePaymentRecord[] {
   const hold = useHoldDays();
   const payments = useAppSelector(selectAllCirclePayments);
+  return payments.filter((payment) => isHeld(payment, hold, Date.now()));
+}
+
+/** The same, asked for. */
+export function useGetWithdrawalPendingDeposits(): CirclePaymentRecord[] {
+  const dispatch = useAppDispatch();
   useEffect(() => {
     dispatch(getAllCirclePayments());
   }, [dispatch]);
-  return payments.filter((payment) => isHeld(payment, hold, Date.now()));
+  return useHeldDeposits();
 }
