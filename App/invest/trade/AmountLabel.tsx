@@ -1,19 +1,18 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '../../ui/locale/context.ts';
-import { Amount } from '../../ui/price/Amount.tsx';
+import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
+import { useCoinDisplayProps } from '../../ui/price/useCoinDisplayProps.ts';
 import { textStyles } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemedStyles } from '../../ui/theme/useThemedStyles.ts';
-import { roundLimit } from '../../withdraw/send/amounts.ts';
 import type { TovraCoin } from '../coins/types.ts';
 
 interface Props {
   text: string;
-  /** At the right: a text, or figures that go on in its line. */
-  note?: ReactNode;
+  /** At the right. What is wrong is also said. */
+  note?: string;
   isWrong?: boolean;
 }
 
@@ -25,25 +24,28 @@ export function AmountLabel({ text, note, isWrong = false }: Props) {
       <VLText textStyle="small" color={colors.text2}>
         {text}
       </VLText>
-      <VLText textStyle="small" numberOfLines={1} style={isWrong ? styles.wrong : styles.note}>
+      <VLText
+        role={isWrong ? 'alert' : undefined}
+        textStyle="small"
+        numberOfLines={1}
+        style={isWrong ? styles.wrong : styles.note}
+      >
         {note}
       </VLText>
     </View>
   );
 }
 
-/** What can be spent of a coin: as much as is shown can be typed, and is there. */
-export function AvailableAmount({ coin, children }: { coin: TovraCoin | undefined; children: number }) {
+/** Writes what can be spent of a coin, NaN while that is not known. As much as is shown can be typed. */
+export function useWriteAvailable(coin: TovraCoin | undefined) {
   const { formatFiatCurrency, formatNumber } = useLocale();
-  const format = (size: number) => {
-    const amount = roundLimit(size, 'max', coin?.fiat ? 2 : 8);
-    return coin?.fiat ? formatFiatCurrency(amount) : formatNumber(amount, { maximumFractionDigits: 8 });
+  const { currencySign = '', displaySymbol } = useCoinDisplayProps(coin);
+  return (size: number) => {
+    if (Number.isNaN(size)) return PRICE_FALLBACK_SYMBOL;
+    const amount = Math.abs(size);
+    const digits = coin?.fiat ? formatFiatCurrency(amount) : formatNumber(amount, { maximumFractionDigits: 8 });
+    return [`${size < 0 ? '-' : ''}${currencySign}${digits}`, displaySymbol].filter(Boolean).join(' ');
   };
-  return (
-    <Amount coin={coin} format={format}>
-      {children}
-    </Amount>
-  );
 }
 
 const createStyles = (colors: ThemeColors) =>

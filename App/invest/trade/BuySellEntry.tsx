@@ -21,7 +21,7 @@ import { selectAvailableOf, selectWallets } from '../../wallet/wallets/selectors
 import { AdditionalInfoRequiredModal } from '../AdditionalInfoRequiredModal.tsx';
 import { SIDES } from '../enums.ts';
 import { AmountBox } from './AmountBox.tsx';
-import { AmountLabel, AvailableAmount } from './AmountLabel.tsx';
+import { AmountLabel, useWriteAvailable } from './AmountLabel.tsx';
 import {
   type AmountField,
   completeAmount,
@@ -63,6 +63,7 @@ export function BuySellEntry() {
     toCoinSize: (isSale ? quoteCoin : asset)?.fiat,
   };
   const available = useAvailable(fromCoin, isFiat.fromCoinSize);
+  const writeAvailable = useWriteAvailable(isSale ? asset : quoteCoin);
   const hasOtherCoins = useAppSelector((state) => selectWallets(state).some(({ coin }) => coin !== quoteSymbol));
 
   const [activeField, setActiveField] = useState<AmountField>('fromCoinSize');
@@ -123,30 +124,13 @@ export function BuySellEntry() {
     <SafeAreaScreen>
       <ScreenHeader title={title} showBackArrow={false} showDismiss />
       <View style={styles.amounts}>
-        <AmountLabel
-          text={assetLabel}
-          note={
-            isSale && [
-              `${t('max')} `,
-              <AvailableAmount key={assetSymbol} coin={asset}>
-                {available}
-              </AvailableAmount>,
-            ]
-          }
-        />
+        <AmountLabel text={assetLabel} note={isSale ? `${t('max')} ${writeAvailable(available)}` : undefined} />
         <AmountBox {...box(isSale ? 'fromCoinSize' : 'toCoinSize')} label={assetLabel} symbol={assetSymbol} />
         <View style={styles.between} />
         <AmountLabel
           text={quoteLabel}
           isWrong={isOverBalance}
-          note={
-            !isSale && [
-              `${t(isOverBalance ? 'max' : 'trade.balance')}: `,
-              <AvailableAmount key={quoteSymbol} coin={quoteCoin}>
-                {available}
-              </AvailableAmount>,
-            ]
-          }
+          note={isSale ? undefined : `${t(isOverBalance ? 'max' : 'trade.balance')}: ${writeAvailable(available)}`}
         />
         <AmountBox
           {...box(isSale ? 'toCoinSize' : 'fromCoinSize')}

@@ -14,6 +14,7 @@ import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { useDismiss } from '../../ui/utils/DismissContext.ts';
+import { useAnnouncement } from '../../ui/utils/useAnnouncement.ts';
 import { SIDES } from '../enums.ts';
 import type { Prize } from '../quotes/types.ts';
 import { PrizeCard } from './PrizeCard.tsx';
@@ -52,6 +53,7 @@ export function PrizePage({ prize, recurringBuyFlow, ...look }: Props) {
 
 function Headline({ children }: { children: string }) {
   const { foreground } = useThemeColors();
+  useAnnouncement(children);
   return (
     <VLText role="heading" textStyle="H3" color={foreground} textAlign="center" style={styles.headline}>
       {children}

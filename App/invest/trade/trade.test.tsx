@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
+import { AccessibilityInfo } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { AccountState } from '../../../sandbox/people.ts';
 import { injectCustomFetch } from '../../core/config/actions.ts';
@@ -215,12 +216,24 @@ test('what is agreed to, and what is there to sell, is written out in full', asy
     act(() => void app.dispatch({ type: walletTypes.GET_BALANCES_SUCCESS, payload: { result } }));
   };
   hold(1.23456789);
-  expect(screen.getByText('1.23456789 BTC')).toBeTruthy();
+  expect(screen.getByText('Max 1.23456789 BTC')).toBeTruthy();
   hold(0.1 + 0.2);
   press('Use max');
   expect(screen.getByRole('button', { name: 'You are selling 0.3 BTC' })).toBeTruthy();
   await priced();
   expect(screen.getByText(/^\$123,\d{3}\.\d\d$/)).toBeTruthy();
+});
+
+test('who listens hears how much there is at most, and that the order is filled', async () => {
+  const said = vi.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  await open();
+  type('99999');
+  expect(screen.getByRole('alert').textContent).toMatch(/^Max: \$[\d,]+\.\d\d$/);
+  press('Use max');
+  expect(screen.queryByRole('alert')).toBeNull();
+  await priced();
+  slide();
+  await vi.waitFor(() => expect(said).toHaveBeenLastCalledWith('Order filled!'));
 });
 
 test('a price that has run out, or cannot be had, is asked for again', async () => {
