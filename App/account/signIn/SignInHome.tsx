@@ -29,6 +29,7 @@ import { AppleSignInButton } from '../sso/AppleSignInButton.tsx';
 import { GoogleSignInButton } from '../sso/GoogleSignInButton.tsx';
 import { Or } from '../sso/Or.tsx';
 import { useSsoSignIn } from '../sso/useSsoSignIn.tsx';
+import { selectSignedInAs } from '../useCombinedLogout.ts';
 import { type LoginPages, useLoginNavigation } from './pages.ts';
 import { useConnectionWarning } from './useConnectionWarning.ts';
 import { useSignIn } from './useSignIn.tsx';
@@ -54,8 +55,9 @@ export function SignInHome() {
   const submit = useDebouncedCallback(() => {
     const state = getState();
     // Connections feed portfolios of the profile that is here. In another one they would have nowhere to go.
-    if (selectAllExchangeIntegrations(state).length && !selectAreExchangeConnectionsMismatchedWithProfile(state))
-      return ask();
+    const isSomebodyElse = email.trim().toLowerCase() !== selectSignedInAs(state)?.toLowerCase();
+    const hasConnections = selectAllExchangeIntegrations(state).length > 0;
+    if (isSomebodyElse && hasConnections && !selectAreExchangeConnectionsMismatchedWithProfile(state)) return ask();
     void signIn({ email, password });
   });
   return (

@@ -11,7 +11,7 @@ import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { selectIsUserTovraAuthenticated, selectTovraAccessToken } from '../../core/tovraUser/selectors.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
-import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
+import { getPortfolios, setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import type { GeetestChallenge, GeetestEnd } from '../../vendors/Geetest.tsx';
 import { LoginStack } from './LoginStack.tsx';
@@ -181,6 +181,21 @@ test('an account linked to the exchange gets both sessions, with one code', asyn
   await waitFor(() => expect(route()).toBe('Home'));
   expect(selectIsUserTovraAuthenticated(app.getState())).toBe(true);
   expect(app.getState().auth.user?.email).toBe('otto@example.com');
+});
+
+test.each([
+  ['otto@example.com', false],
+  ['mara@example.com', true],
+])('over a page of otto, who has connected exchanges, %s is asked to give them up: %s', async (email, isAsked) => {
+  const { app, signIn } = await openSignIn('none');
+  const { id } = makePortfolio(app.sandbox, 'profile-otto', { name: 'Main' });
+  await app.dispatch(login({ username: 'otto@example.com', password: 'Sandbox-1' }));
+  await app.dispatch(getPortfolios());
+  const connections = { 1: { id: '1', exchangeId: 'kraken', portfolioIds: [id] } };
+  app.dispatch({ type: REHYDRATE, key: 'secureRoot', payload: { connections } });
+  await signIn(email);
+  if (isAsked) await screen.findByRole('dialog');
+  else await waitFor(() => expect(route()).toBe('Home'));
 });
 
 test.each([
