@@ -92,7 +92,8 @@ test.each(endings)('a promo code that ends %s is sent once', async (_, fault, ex
   if (fault) app.sandbox.faults.push({ match: 'POST /com/api/promos', ...fault });
   await press('Redeem');
   expect(screen.getByRole('alert').textContent).toMatch(/valid code/);
-  await type('Promo code', 'WELCOME');
+  // Copied with a blank.
+  await type('Promo code', 'WELCOME ');
   await press('Redeem', 2);
   goBack();
   await arriveAt({ good: 'WalletDetails', same: 'PromoCodeEntry' }[expected.ends] ?? expected.ends);
@@ -101,6 +102,23 @@ test.each(endings)('a promo code that ends %s is sent once', async (_, fault, ex
     expect(banners).toEqual(fault && !expected.banner ? [] : [expect.stringMatching(expected.banner ?? /redeemed/)]);
   });
   expect(app.sandbox.carriedOut('/api/promos')).toHaveLength(Number(!fault || fault.kind === 'lose'));
+});
+
+test('whose session runs out signs in over the promo code, and redeems it', async () => {
+  const screens = { PromoCodeEntry, LoginStack: () => null, WalletDetails: () => null };
+  const app = await openFlow('PromoCodeEntry', screens, { person: 'rita' });
+  await type('Promo code', 'WELCOME');
+  spoil(app, '', 'signed out');
+  await press('Redeem');
+  await arriveAt('LoginStack');
+  await act(async () => {
+    await app.dispatch(signIn('rita', app.sandbox.codeFor));
+    await app.dispatch(getLoginStatus());
+  });
+  goBack();
+  await arriveAt('PromoCodeEntry');
+  await press('Redeem');
+  await arriveAt('WalletDetails');
 });
 
 const codesOf = async (app: Awaited<ReturnType<typeof openOn>>) =>

@@ -11,8 +11,8 @@ import { openUrl } from '../../device/links';
 import { getNFTBalances } from '../../nft/actions.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
+import { showUnsent } from '../../shell/open/showUnsent.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
-import { useShowErrorBanner } from '../../ui/banners/useShowErrorBanner.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { WellVariants } from '../../ui/inputs/useWellVariantStyles.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
@@ -46,9 +46,10 @@ function Entry({ code: linked, leave }: { code?: string; leave: () => void }) {
   const { t } = useLocale();
   const { dispatch } = useAppStore();
   const { isSending, send } = useDecisiveRequest();
-  const showErrorBanner = useShowErrorBanner();
   const kept = useAppSelector(selectPromoCode);
-  const [code, setCode] = useState(linked || kept);
+  const [typed, setTyped] = useState(linked || kept);
+  // Whoever copies a code often copies a blank with it.
+  const code = typed.trim();
   const [error, setError] = useState<string>();
   const [isFestivalShown, showFestival, hideFestival] = useModalState();
   // A code that waited for its user has come to its end here, used or not.
@@ -67,7 +68,7 @@ function Entry({ code: linked, leave }: { code?: string; leave: () => void }) {
         dispatch(quietly(getNFTBalances()));
       }
       if (refusal) setError(refusal);
-      else showErrorBanner({ action: result });
+      else dispatch(showUnsent(result));
       return;
     }
     const redemption = getRedemption(result.payload?.result);
@@ -103,8 +104,8 @@ function Entry({ code: linked, leave }: { code?: string; leave: () => void }) {
       <WellInput
         variant={WellVariants.SingleField}
         placeholder={t('promo.promoCode')}
-        value={code}
-        onChangeText={setCode}
+        value={typed}
+        onChangeText={setTyped}
         autoCapitalize="none"
         returnKeyType="done"
         onSubmitEditing={() => void redeem()}

@@ -23,7 +23,8 @@ export function CustomReferralForm() {
   const dispatch = useAppDispatch();
   const leave = useLeaveScreen();
   const current = useAppSelector(selectTovraUserCustomReferralCode);
-  const [code, setCode] = useState('');
+  const [typed, setTyped] = useState('');
+  const code = typed.trim();
   const [isSubmitted, setIsSubmitted] = useState(false);
   const [isRefused, setIsRefused] = useState(false);
   const [isLoading, setIsLoading] = useState(false);
@@ -51,9 +52,9 @@ export function CustomReferralForm() {
           autoFocus
           variant={WellVariants.SingleField}
           placeholder={t('rewards.yourCustomReferralCode')}
-          value={code}
+          value={typed}
           onChangeText={(text) => {
-            setCode(text);
+            setTyped(text);
             setIsRefused(false);
           }}
           editable={!isLoading}

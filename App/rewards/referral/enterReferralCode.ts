@@ -2,7 +2,7 @@ import { getOutcome } from '../../core/requests/outcome.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { selectTovraUser } from '../../core/tovraUser/selectors.ts';
-import { showVLErrorBanner } from '../../ui/banners/banner.ts';
+import { showUnsent } from '../../shell/open/showUnsent.ts';
 import { updateReferralCode } from './actions.ts';
 
 /**
@@ -22,6 +22,6 @@ export const enterReferralCode =
       const status = await dispatch(getLoginStatus());
       if (!status.error && status.payload.result.user?.referred) return 'applied';
     }
-    showVLErrorBanner({ action: result });
+    dispatch(showUnsent(result));
     return 'failed';
   };

@@ -27,7 +27,9 @@ export function ReferralUpdateForm({ onSubmit, skipOnNoCode = false }: Props) {
   const isReferred = useAppSelector((state) => selectTovraUser(state)?.referred);
   const firstOpenCode = useAppSelector(selectFirstOpenReferralCode);
   const localCode = useAppSelector(selectLocalReferralCode);
-  const [code, setCode] = useState(() => (isReferred ? '' : firstOpenCode || localCode || ''));
+  const [typed, setTyped] = useState(() => (isReferred ? '' : firstOpenCode || localCode || ''));
+  // Whoever copies a code often copies a blank with it.
+  const code = typed.trim();
   const [isSubmitting, setIsSubmitting] = useState(false);
   const [isUnknown, setIsUnknown] = useState(false);
 
@@ -57,8 +59,8 @@ export function ReferralUpdateForm({ onSubmit, skipOnNoCode = false }: Props) {
         variant={WellVariants.SingleField}
         autoCapitalize="none"
         placeholder={t('rewards.referralCode')}
-        value={code}
-        onChangeText={setCode}
+        value={typed}
+        onChangeText={setTyped}
         returnKeyType="done"
         onSubmitEditing={() => void submit()}
         highlightBorder={isUnknown}
