@@ -75,6 +75,18 @@ test.each<[string, Changes, string]>([
   expect(getState().onboarding.dismissedKYCActionNeededBadge).toBe(page === 'Account Limits');
 });
 
+test.each<[string, Changes, isAsked: boolean]>([
+  ['a new user of the exchange', onExchange({ kycLevel: 0 }), true],
+  ['who only tracks', onTracker(confirmed), true],
+  ['whom the exchange has verified', onExchange({ kycLevel: 2 }), false],
+  ['of whom the exchange has not told yet', { tovraUser: { tovraAccessToken: tokenOf({ mid: 1 }) } }, false],
+  ['a trader of whom it has not told', onTracker({ ...confirmed, tovraTradingEnabled: true }), false],
+])('%s: the row of the limits asks for an identity check only where one is known to be missing', async (...row) => {
+  const [, changes, isAsked] = row;
+  await open(changes);
+  expect(!!screen.queryByText('Verify your identity')).toBe(isAsked);
+});
+
 const PageWithDialogs = () => (
   <>
     <AccountSettings />

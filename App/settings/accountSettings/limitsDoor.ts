@@ -1,5 +1,6 @@
 import { selectAccessTokenUser } from '../../core/auth/selectors.ts';
 import { selectDismissedKYCActionNeededBadge } from '../../core/onboarding/selectors.ts';
+import { selectHasExchangeSession } from '../../core/sessions/sessions.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { KYCApplicationStatus, KYCLevel } from '../../core/tovraUser/enums.ts';
 import {
@@ -17,8 +18,12 @@ export function selectLimitsDoor(state: RootState) {
   return selectIsUserTradingEnabled(state) ? 'Account Limits' : 'EnableTradingStack';
 }
 
-export const selectIsUnverified = (state: RootState) =>
-  (selectTovraUser(state)?.kycLevel ?? KYCLevel.ZERO) === KYCLevel.ZERO;
+/** Of whoever has an account on the exchange, only the exchange can tell. */
+export function selectIsUnverified(state: RootState) {
+  const user = selectTovraUser(state);
+  if (user) return (user.kycLevel ?? KYCLevel.ZERO) === KYCLevel.ZERO;
+  return !selectHasExchangeSession(state) && !selectIsUserTradingEnabled(state);
+}
 
 /** The exchange waits for the user, who has not looked since. */
 export const selectIsIdentityActionNeeded = (state: RootState) =>
