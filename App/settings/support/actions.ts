@@ -24,6 +24,9 @@ import {
 const ofDesk = { isSupport: true } as const;
 const deskTypes = (name: Parameters<typeof requestOf<typeof types>>[1], success?: object) =>
   requestOf(types, name, { success, failure: withoutSignInDialog });
+/** For `showUnsent`. */
+const writingTypes = (name: Parameters<typeof deskTypes>[0], success?: object) =>
+  requestOf(types, name, { success, failure: { ...withoutSignInDialog, ...withoutBanner } });
 
 export const getSupportTickets = () =>
   createTovraRSAA<TovraAnswer<SupportTicket[]>>({
@@ -39,21 +42,21 @@ export const getSupportTicketMessages = (id: number | string) =>
     ...ofDesk,
   });
 
-/** The desk takes the form's files and details in parts of their own. */
+/** Send it by `deliver`. The desk takes the form's files and details in parts of their own. */
 export const createSupportTicket = (form: TicketForm) =>
   createTovraXHR({
     endpoint: '/api/support/tickets',
     formData: createForm(ticketParts(form)),
-    types: deskTypes('CREATE_SUPPORT_TICKET'),
+    types: writingTypes('CREATE_SUPPORT_TICKET'),
     ...ofDesk,
   });
 
-/** A message, or a file with a blank in its place. */
+/** A message, or a file with a blank in its place. Send it by `deliver`. */
 export const sendSupportTicketMessage = (reply: { id: number | string; message: string; supportFile?: FileRecord }) =>
   createTovraXHR({
     endpoint: pathOf`/api/support/tickets/${reply.id}/messages`,
     formData: createForm({ message: reply.message, supportFile: reply.supportFile }),
-    types: deskTypes('SEND_SUPPORT_TICKET_MESSAGE'),
+    types: writingTypes('SEND_SUPPORT_TICKET_MESSAGE'),
     ...ofDesk,
   });
 
@@ -62,7 +65,7 @@ export const updateSupportTicketStatus = (id: number | string, status: TovraSupp
     endpoint: pathOf`/api/support/tickets/${id}/status`,
     method: 'POST',
     body: { status },
-    types: deskTypes('UPDATE_SUPPORT_TICKET_STATUS', { id, status }),
+    types: writingTypes('UPDATE_SUPPORT_TICKET_STATUS', { id, status }),
     ...ofDesk,
   });
 

@@ -1,9 +1,8 @@
 import { StackActions, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks.ts';
+import { useAppSelector } from '../../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../../core/tovraUser/selectors.ts';
-import type { FileRecord } from '../../../device/files.ts';
 import { type SettingsPages, useSettingsNavigation } from '../../../shell/open/settingsPages.ts';
 import { WellInput } from '../../../ui/inputs/WellInput.tsx';
 import { useLocale } from '../../../ui/locale/context.ts';
@@ -12,23 +11,19 @@ import { KycPhoto } from '../../../ui/pages/KycPhoto.tsx';
 import { KycPhotoCheck } from '../../../ui/pages/KycPhotoCheck.tsx';
 import { useStayingTask } from '../../../ui/utils/useStayingTask.ts';
 import { useTemporaryFiles } from '../../../ui/utils/useTemporaryFiles.ts';
-import { getSupportTicketMessages, sendSupportTicketMessage } from '../actions.ts';
 import { KycVideo } from '../video/KycVideo.tsx';
 import { KycVideoCheck } from '../video/KycVideoCheck.tsx';
+import { useConversation } from './useConversation.ts';
 
 const useParams = <Page extends keyof SettingsPages>() => useRoute().params as NonNullable<SettingsPages[Page]>;
 
 /** Sends a reply, and goes back to the conversation that then shows it. */
 function useReply(id: number | string) {
-  const dispatch = useAppDispatch();
+  const { reply } = useConversation(id);
   const navigation = useNavigation();
   const { isRunning, run } = useStayingTask();
-  const send = async (reply: { message: string; supportFile?: FileRecord }) => {
-    const isSent = await run(async () => {
-      const { error } = await dispatch(sendSupportTicketMessage({ id, ...reply }));
-      if (!error) await dispatch(getSupportTicketMessages(id));
-      return !error;
-    });
+  const send = async (letter: Parameters<typeof reply>[0]) => {
+    const isSent = await run(() => reply(letter));
     // It may be one that cannot be left: its own parameters say so.
     if (isSent) navigation.dispatch(StackActions.popTo('SupportTicketMessages', { id }, { merge: true }));
   };

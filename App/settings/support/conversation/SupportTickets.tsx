@@ -1,8 +1,5 @@
 import { SectionList, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { selectExchangeSession } from '../../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../../core/store/hooks.ts';
-import type { RootState } from '../../../core/store/rootReducer.ts';
-import { selectSupportAuthenticated } from '../../../core/tovraUser/selectors.ts';
 import { RefreshControl } from '../../../device/RefreshControl';
 import { useSettingsNavigation } from '../../../shell/open/settingsPages.ts';
 import { Touchable } from '../../../ui/buttons/Touchable.tsx';
@@ -21,13 +18,10 @@ import { useThemeColors } from '../../../ui/theme/useThemeColors.ts';
 import { useThemedStyles } from '../../../ui/theme/useThemedStyles.ts';
 import { usePersonalLoad } from '../../../ui/utils/usePersonalLoad.ts';
 import { getSupportTickets } from '../actions.ts';
-import { selectSupportTickets } from '../selectors.ts';
+import { selectSupportTickets, selectWriter } from '../selectors.ts';
 import { type SupportTicket, TovraSupportTicketStatus } from '../types.ts';
 
 const { CLOSED, PENDING } = TovraSupportTicketStatus;
-
-/** The desk also knows those who have proven an address, and cannot sign in. */
-const selectWriter = (state: RootState) => (selectSupportAuthenticated(state) ? selectExchangeSession(state) : null);
 
 /** All that the user has written to the support desk about. */
 export function SupportTickets() {

@@ -116,7 +116,6 @@ export function NewSupportTicketCryptoDeposit() {
       }
     >
       <WellInput
-        maxLength={66}
         autoCapitalize="none"
         autoCorrect={false}
         placeholder={t('support.transactionId')}

@@ -1,6 +1,7 @@
 import type { FileRecord } from '../../../device/files.ts';
 import { useForm } from '../../../ui/form/useForm.ts';
 import { useFormStackNavigation } from '../../../ui/form/useFormStackNavigation.ts';
+import type { LostLetter } from '../deliver.ts';
 
 export interface NewTicketPages {
   NewSupportTicketCategory: undefined;
@@ -32,6 +33,8 @@ export interface NewSupportTicketForm {
   /** As typed. */
   size?: string;
   fiatCoin?: string;
+  /** The last try, if nobody knows whether the desk has it. */
+  lost?: LostLetter;
 }
 
 /** The form, and what takes each named field whole: lists and dates are no records to be merged. */
