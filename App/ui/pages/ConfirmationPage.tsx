@@ -10,6 +10,7 @@ import type { ThemeColors } from '../theme/palettes.ts';
 import { space } from '../theme/space.ts';
 import { useThemedStyles } from '../theme/useThemedStyles.ts';
 import { useDismiss } from '../utils/DismissContext.ts';
+import { useAnnouncement } from '../utils/useAnnouncement.ts';
 
 interface Props {
   text?: string;
@@ -38,13 +39,15 @@ export function ConfirmationPage({
   const [styles, colors] = useThemedStyles(createStyles);
   const { t } = useLocale();
   const dismiss = useDismiss();
+  const title = text ?? (textTranslationKey && t(textTranslationKey));
+  useAnnouncement(title);
   const line = subtext ?? (subtextTranslationKey && t(subtextTranslationKey));
   return (
     <SafeAreaScreen>
       <View style={styles.middle}>
         {svg ?? <CheckmarkAnimation size={130} />}
         <VLText role="heading" textStyle="H3" color={colors.foreground} textAlign="center" style={styles.title}>
-          {text ?? (textTranslationKey && t(textTranslationKey))}
+          {title}
         </VLText>
         {line ? (
           <VLText textStyle="p" color={colors.text2} textAlign="center">
