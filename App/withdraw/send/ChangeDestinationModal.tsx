@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { lookUp } from '../../core/data.ts';
 import { unasked } from '../../core/requests/exchange.ts';
@@ -18,6 +18,7 @@ import { Divider } from '../../ui/rows/Divider.tsx';
 import { OptionRow } from '../../ui/rows/OptionRow.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { Portal } from '../../ui/utils/Portal.tsx';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 import { ACHAccountStatus } from '../../wallet/enums.ts';
 import { selectCircleAchAccountsList, selectJapanBankAccounts } from '../../wallet/wallets/selectors.ts';
 import { type SendDestination, toAchAccount, toJapaneseAccount } from './destinations.ts';
@@ -49,7 +50,7 @@ const withMask = (mask?: string) => (mask ? `***${mask.slice(-4)}` : undefined);
 /** The bank accounts, wires and coins by which an asset can leave. */
 export function ChangeDestinationModal({ assetSymbol, visible, dismiss, onSelect, title }: Props) {
   const dispatch = useAppDispatch();
-  const { t } = useLocale();
+  const { t, tLegacy } = useLocale();
   const achAccounts = useAppSelector(selectCircleAchAccountsList);
   const registered = useAppSelector(selectJapanBankAccounts);
   // Nothing but yen can be sent there.
@@ -62,9 +63,7 @@ export function ChangeDestinationModal({ assetSymbol, visible, dismiss, onSelect
   const heading = title ?? t('wallet.changeDestination');
   const coins = lookUp(stableCoins, assetSymbol) ?? [];
 
-  useEffect(() => {
-    dispatch(unasked(loadAchAccounts()));
-  }, [dispatch]);
+  const { hasFailed, retry } = usePersonalLoad(() => [dispatch(unasked(loadAchAccounts()))]);
 
   const select = (destination: SendDestination) => {
     onSelect(destination);
@@ -75,6 +74,15 @@ export function ChangeDestinationModal({ assetSymbol, visible, dismiss, onSelect
       <BottomModal show={visible && isInFront} dismiss={dismiss} label={heading}>
         <SheetTitle>{heading}</SheetTitle>
         <ScrollView alwaysBounceVertical={false}>
+          {isAmerican && hasFailed && !achAccounts.length && (
+            <OptionRow
+              leadsOn={false}
+              icon="Bank"
+              text={tLegacy('migration_title_error')}
+              subText={t('retry')}
+              onPress={retry}
+            />
+          )}
           {achAccounts.map((account) => (
             <OptionRow
               key={account.id}

@@ -138,6 +138,16 @@ test('the sheet of destinations makes room for the page that sets up a second fa
   await screen.findByRole('dialog', sheet);
 });
 
+test('an American whose linked bank account did not come asks for it again, and need not link it once more', async () => {
+  const bank = { id: 7, name: 'Checking', status: 'approved', data: { institutionName: 'Pier Savings', mask: '6789' } };
+  const account = { balances: { USD: 500 }, data: { '/api/ach/accounts': [bank] } };
+  const faults: Fault[] = [{ match: 'GET /us/api/ach/accounts', kind: 'fail', status: 502, times: 1 }];
+  await open('USD', account, { person: 'juno', faults });
+  await press('Domestic wire transfer');
+  await press(/Retry/);
+  expect(await screen.findAllByText('Pier Savings')).toHaveLength(2);
+});
+
 test('yen leave for a bank account: "Review" leads to add one where there is none', async () => {
   const app = await open('JPY', { balances: { JPY: 90_000 }, user: { isTovraJp: true } });
   await keys('5000');
