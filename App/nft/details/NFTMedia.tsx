@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEvent } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useState } from 'react';
@@ -71,6 +72,8 @@ export function NFTMedia({ nft }: { nft: NftRecord | undefined }) {
 function MovingMedia({ media: { address, isPage }, poster }: { media: Media; poster: string | undefined }) {
   const [styles] = useThemedStyles(createStyles);
   const [isWanted, setIsWanted] = useState(!poster);
+  // What plays is not heard beneath other pages.
+  const isInFront = useIsFocused();
   if (!isWanted)
     return (
       <Touchable role="none" onPress={() => setIsWanted(true)}>
@@ -78,7 +81,8 @@ function MovingMedia({ media: { address, isPage }, poster }: { media: Media; pos
         <PlayButton onPress={() => setIsWanted(true)} />
       </Touchable>
     );
-  return isPage ? <Page address={address} /> : <Video address={address} isPlaying={!!poster} />;
+  if (!isPage) return <Video address={address} isPlaying={!!poster} isInFront={isInFront} />;
+  return isInFront ? <Page address={address} /> : <View style={[styles.box, styles.page]} />;
 }
 
 function PlayButton({ onPress }: { onPress: () => void }) {
@@ -111,12 +115,15 @@ function Page({ address }: { address: string }) {
   );
 }
 
-function Video({ address, isPlaying }: { address: string; isPlaying: boolean }) {
+function Video({ address, isPlaying, isInFront }: { address: string; isPlaying: boolean; isInFront: boolean }) {
   const [styles] = useThemedStyles(createStyles);
   const player = useVideoPlayer({ uri: `${address}/manifest/video.m3u8`, contentType: 'hls' }, (created) => {
     created.loop = true;
     if (isPlaying) created.play();
   });
+  useEffect(() => {
+    if (!isInFront) player.pause();
+  }, [isInFront, player]);
   const { status } = useEvent(player, 'statusChange', { status: player.status });
   const { isPlaying: plays } = useEvent(player, 'playingChange', { isPlaying: player.playing });
   return (

@@ -1,5 +1,5 @@
 import { lookUp } from '../../core/data.ts';
-import type { NftRecord } from '../types.ts';
+import { NFTTradeFees, type NftRecord } from '../types.ts';
 
 /** Without an auction, and when the exchange names none. */
 const DEFAULT_MIN_BIDS: Readonly<Partial<Record<string, number>>> = { ETH: 0.01, SOL: 0.01, USD: 1 };
@@ -52,6 +52,13 @@ export function findBidProblem(
   if (!(amount > 0)) return 'unreadable';
   if (amount > available) return 'insufficientFunds';
   return amount < (auction?.minNextBid ?? 0) ? 'belowMinimum' : undefined;
+}
+
+/** What the exchange keeps of a price, and what its owner gets, to the cent. */
+export function splitSale(price: number, isFiat: boolean | undefined) {
+  const decimals = getDecimals(isFiat);
+  const fee = Number((price * NFTTradeFees.SELLER_FEE).toFixed(decimals));
+  return { fee, proceeds: Number((price - fee).toFixed(decimals)) };
 }
 
 /** A dollar is no price for an NFT: it must be more. */

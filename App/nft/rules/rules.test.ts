@@ -11,6 +11,7 @@ import {
   readPrice,
   roundDown,
   roundUp,
+  splitSale,
 } from './amounts.ts';
 import { initialFilter, useFilterInProgress, writeCollectionFilter, writeNftFilter } from './filters.ts';
 import { getMedia, getNFTThumbnail, writeFrame } from './media.ts';
@@ -90,6 +91,11 @@ describe('amounts', () => {
 
   it('are never rounded up to more than there is', () => {
     expect([0.129, 0.29, 2500, 1.999].map((size) => roundDown(size, 2))).toEqual([0.12, 0.29, 2500, 1.99]);
+  });
+
+  it('are split between the exchange and the owner, to the cent', () => {
+    expect(splitSale(149.99, true)).toEqual({ fee: 3, proceeds: 146.99 });
+    expect(splitSale(1.234, false)).toEqual({ fee: 0.02468, proceeds: 1.20932 });
   });
 
   it('are never rounded down to less than is asked for', () => {

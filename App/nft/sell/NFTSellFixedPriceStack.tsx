@@ -9,8 +9,7 @@ import { OrderConfirmationRow } from '../../ui/rows/OrderConfirmationRow.tsx';
 import { useSelectNftById } from '../hooks.ts';
 import { NftPrice, useQuoteCoin } from '../NftPrice.tsx';
 import { OrderReview } from '../OrderReview.tsx';
-import { getDecimals, getQuoteCurrency, isSalePrice } from '../rules/amounts.ts';
-import { NFTTradeFees } from '../types.ts';
+import { getDecimals, getQuoteCurrency, isSalePrice, splitSale } from '../rules/amounts.ts';
 import { type FixedPriceForm, type FixedPricePages, startFixedPrice, useFixedPriceNavigation } from './pages.ts';
 import { useListing } from './useListing.ts';
 
@@ -48,7 +47,7 @@ function SellReview() {
   const { finish } = useFixedPriceNavigation();
   const nft = useSelectNftById(id);
   const currency = getQuoteCurrency(nft);
-  const fee = price * NFTTradeFees.SELLER_FEE;
+  const { fee, proceeds } = splitSale(price, useQuoteCoin(currency).fiat);
   const { display, offer } = useListing(id);
   const sell = async () => {
     if (!(price > 0)) return false;
@@ -65,7 +64,7 @@ function SellReview() {
     <OrderReview title={t('nft.sellNFT')} nft={nft} pictureSize={150} variant="secondary" onSubmit={sell}>
       {row('price', price)}
       {row('fee', fee)}
-      {row('nft.youWillReceive', price - fee)}
+      {row('nft.youWillReceive', proceeds)}
     </OrderReview>
   );
 }
