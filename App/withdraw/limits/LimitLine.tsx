@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { TovraCoin } from '../../invest/coins/types.ts';
+import { useWriteAvailable } from '../../invest/trade/AmountLabel.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
-import { Amount } from '../../ui/price/Amount.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
@@ -25,7 +25,8 @@ interface Props {
 /** Under an amount: how much may leave, and the way to enter that. */
 export function LimitLine({ coin, label, children: limit, isWrong, reason, onPress, takeMaximum }: Props) {
   const { color8, down, foreground, text2 } = useThemeColors();
-  const { t, formatFiatCurrency, formatNumber } = useLocale();
+  const { t } = useLocale();
+  const write = useWriteAvailable(coin);
   const color = isWrong ? down : reason === WithdrawLimitError.PENDING_DEPOSIT ? color8 : text2;
   return (
     <View style={styles.line}>
@@ -36,15 +37,9 @@ export function LimitLine({ coin, label, children: limit, isWrong, reason, onPre
         onPress={onPress}
         style={styles.limit}
       >
-        <VLText textStyle="p" color={color}>
-          {`${t(label)}: `}
-          {coin?.fiat || Number.isNaN(limit) ? (
-            <Amount coin={coin} format={formatFiatCurrency}>
-              {limit}
-            </Amount>
-          ) : (
-            `${formatNumber(limit, { maximumFractionDigits: 8 })} ${coin?.id ?? ''}`
-          )}
+        {/* Why "Review" leads nowhere is also said. */}
+        <VLText role={isWrong ? 'alert' : undefined} textStyle="p" color={color}>
+          {`${t(label)}: ${write(limit)}`}
         </VLText>
         {onPress && <Icon name="info" size={12} color={color} />}
       </Touchable>
