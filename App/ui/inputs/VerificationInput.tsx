@@ -4,6 +4,7 @@ import { toLatinDigits } from '../locale/parse.ts';
 import { fontFamily } from '../text/textStyles.ts';
 import { VLText } from '../text/VLText.tsx';
 import { useThemeColors } from '../theme/useThemeColors.ts';
+import { inputText } from './inputText.ts';
 import { useAutoFocus } from './useAutoFocus.ts';
 
 interface Props extends Omit<TextInputProps, 'ref'> {
@@ -49,5 +50,14 @@ const styles = StyleSheet.create({
   // Letter spacing follows the last figure, too.
   code: { fontFamily: fontFamily.medium, fontSize: 48, letterSpacing: 10, paddingLeft: 10 },
   // Phones pass over what is wholly transparent: neither a reader nor a finger would find the field.
-  input: { position: 'absolute', top: 0, bottom: 0, width: 190, alignSelf: 'center', opacity: 0.02 },
+  input: {
+    ...inputText('small'),
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    width: 190,
+    alignSelf: 'center',
+    color: 'transparent',
+    opacity: 0.02,
+  },
 });
