@@ -101,7 +101,13 @@ export function ExchangeConnectionRow({ integration }: { integration: ExchangeCo
             <VLText textStyle="small" color={text2} numberOfLines={1}>
               {portfolios.map((portfolio) => portfolio?.name ?? '').join(', ')}
             </VLText>
-            <VLText textStyle="small" color={failure ? down : text2} numberOfLines={1} aria-live="polite">
+            <VLText
+              textStyle="small"
+              color={failure ? down : text2}
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              aria-live="polite"
+            >
               {status}
             </VLText>
           </View>
