@@ -29,7 +29,7 @@ export function OverridableButton({
   const wide = typeof width === 'function' ? width(windowDimensions) : width;
   return (
     <Touchable {...rest} style={[styles.button, { width: wide, height, backgroundColor: colors.foreground }, style]}>
-      <VLText textStyle={textStyle} color={colors.background} textAlign="center" numberOfLines={1}>
+      <VLText textStyle={textStyle} color={colors.background} textAlign="center" numberOfLines={1} adjustsFontSizeToFit>
         {children}
       </VLText>
     </Touchable>
