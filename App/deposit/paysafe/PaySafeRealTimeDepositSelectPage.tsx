@@ -27,7 +27,7 @@ import { fiat } from './amount.ts';
 import { LinkedAccountsView } from './LinkedAccountsView.tsx';
 import { PaySafeRealTimeWebView } from './PaySafeRealTimeWebView.tsx';
 import { failureUrl, successUrl, useRealTimeNavigation } from './pages.ts';
-import { createPaySafeStyles } from './styles.ts';
+import { createPaySafeStyles, textEdge } from './styles.ts';
 import { useGetPaySafeRealTimeAccounts } from './useGetPaySafeRealTimeAccounts.ts';
 
 const { READY } = TovraGatewayAccountStatus;
@@ -127,7 +127,7 @@ export function PaySafeRealTimeDepositSelectPage() {
       {accounts.length ? (
         box
       ) : (
-        <EmptyList {...load} skeleton={waiting}>
+        <EmptyList {...load} inset={textEdge} skeleton={waiting}>
           {box}
         </EmptyList>
       )}

@@ -15,7 +15,7 @@ import { ProviderConsent } from '../parts/ProviderConsent.tsx';
 import { FEES_RT_PAYSAFE, fiat, findSepaError, netOf } from './amount.ts';
 import { PaySafeAmountPage } from './PaySafeAmountPage.tsx';
 import { useSepaNavigation } from './pages.ts';
-import { createPaySafeStyles } from './styles.ts';
+import { createPaySafeStyles, textEdge } from './styles.ts';
 import { useAwaitBankDetails, useGetPaySafeAccount } from './useGetPaySafeAccount.ts';
 
 export function PaySafeSEPADepositAmountForm() {
@@ -102,7 +102,7 @@ export function PaySafeSEPADepositDetailsPage() {
   if (hasFailed)
     return (
       <FormPage header={header} button={button}>
-        <LoadFailed onRetry={retry} />
+        <LoadFailed inset={textEdge} onRetry={retry} />
       </FormPage>
     );
   const isDenied = account?.status === TovraGatewayAccountStatus.DENIED;

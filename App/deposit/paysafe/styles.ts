@@ -1,11 +1,15 @@
 import { StyleSheet } from 'react-native';
 import type { ThemeColors } from '../../ui/theme/palettes.ts';
+import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
+
+/** Where headings stand, and what belongs to them. */
+export const textEdge = isSmall() ? 32 : 40;
 
 /** How the pages of both rails look. */
 export const createPaySafeStyles = (colors: ThemeColors, small: boolean) =>
   StyleSheet.create({
-    details: { gap: space[16], marginHorizontal: small ? 32 : 40, marginBottom: space[12] },
+    details: { gap: space[16], marginHorizontal: textEdge, marginBottom: space[12] },
     /** Chosen, not typed: an outline in place of a ground. */
     accountBox: {
       minHeight: small ? 52 : 64,
@@ -34,7 +38,7 @@ export const createPaySafeStyles = (colors: ThemeColors, small: boolean) =>
       flexDirection: 'row',
       alignItems: 'center',
       gap: space[8],
-      marginHorizontal: small ? 32 : 40,
+      marginHorizontal: textEdge,
     },
     waiting: { height: 60 },
   });
