@@ -9,7 +9,6 @@ import { getCoinBanner, getCoinButtonBanner, getCoinById } from '../../markets/c
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { fetchExchangeCoinPairs } from '../../markets/exchanges/actions.ts';
 import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
-import { getOrderbook } from '../../markets/orderbooks/actions.ts';
 import { selectCoinPagePropertiesThunk } from '../../shell/navigation/screenTracking.ts';
 import { useWithNotifications } from '../../shell/open/notificationPermission.ts';
 import type { CoinViewParams } from '../../shell/open/routes.ts';
@@ -24,6 +23,7 @@ import { whenIdle } from '../../ui/utils/whenIdle.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
 import { getAlertsByCoin } from '../alerts/actions.ts';
 import { CoinDetailsTab, type CoinDetailsTabHandle } from '../details/CoinDetailsTab.tsx';
+import { loadBook } from '../exchangeTabs/loadBook.ts';
 import { QuickAlertForm } from '../quickAlert/QuickAlertForm.tsx';
 import { CoinViewContext } from './CoinViewContext.ts';
 import { CoinViewTabs } from './CoinViewTabs.tsx';
@@ -90,7 +90,7 @@ function CoinScreen(params: CoinViewParams) {
   const isBookShown = exchangeId && (shownTab === COIN_ORDER_BOOK || shownTab === COIN_TRADE_HISTORY);
   const refreshBook = () => {
     if (shownTab) logPageView(shownTab, true);
-    void dispatch(getOrderbook({ exchangeId, coinId, baseCoinId }));
+    void dispatch(loadBook({ exchangeId, coinId, baseCoinId }));
   };
 
   return (

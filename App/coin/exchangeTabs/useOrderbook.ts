@@ -3,12 +3,12 @@ import { getOutcome } from '../../core/requests/outcome.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { selectFiatCoin } from '../../markets/marketsTab/figures.ts';
-import { getOrderbook } from '../../markets/orderbooks/actions.ts';
 import { selectHasErrored, selectIsLoading, selectOrderbookResults } from '../../markets/orderbooks/selectors.ts';
 import type { OrderbookResults } from '../../markets/orderbooks/types.ts';
 import { getCoinPairId } from '../../markets/prices/coinPairId.ts';
 import { whenIdle } from '../../ui/utils/whenIdle.ts';
 import { CoinViewContext } from '../coinView/CoinViewContext.ts';
+import { loadBook } from './loadBook.ts';
 
 /** The store holds one book for the whole app. That of another pair says nothing about this one. */
 function getBookOf(
@@ -35,7 +35,7 @@ export function useOrderbook() {
     setIsInitialView(false);
     setHasFailed(false);
     if (!exchangeId) return;
-    setHasFailed(getOutcome(await dispatch(getOrderbook({ exchangeId, coinId, baseCoinId }))) === 'unknown');
+    setHasFailed(getOutcome(await dispatch(loadBook({ exchangeId, coinId, baseCoinId }))) === 'unknown');
   };
   const loadFirst = useEffectEvent(() => void load());
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each pair.
