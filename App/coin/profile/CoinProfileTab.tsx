@@ -14,6 +14,7 @@ import { LegacyEmptyState } from '../../ui/empty/LegacyEmptyState.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
+import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { whenIdle } from '../../ui/utils/whenIdle.ts';
@@ -29,12 +30,15 @@ import { LearnMoreOnMessari } from './LearnMoreOnMessari.tsx';
 import { PoweredByMessari } from './PoweredByMessari.tsx';
 import type { MessariCoinProfile } from './types.ts';
 
+const { messariContact } = environment;
+const write = messariContact ? () => void composeMail(messariContact) : undefined;
+
 /** What the research vendor tells of the coin and of who stands behind it. */
 export function CoinProfileTab({ navigation }: { navigation: NavigationProp<ParamListBase> }) {
   const { coinId } = use(CoinViewContext);
   const dispatch = useAppDispatch();
   const { tLegacy } = useLocale();
-  const { foreground } = useThemeColors();
+  const { color5, foreground } = useThemeColors();
   const messariSymbol = getMessariSymbol(useAppSelector((state) => selectCoinByIdThunk(state)({ coinId })));
   const profile: MessariCoinProfile = useAppSelector(selectCoinProfileBySymbolThunk)({ messariSymbol });
   const [outcome, setOutcome] = useState<Outcome>();
@@ -69,8 +73,13 @@ export function CoinProfileTab({ navigation }: { navigation: NavigationProp<Para
         <LegacyEmptyState
           title={tLegacy('no_info_available')}
           text={tLegacy('no_info_available_text')}
-          textOnPress={() => void composeMail(environment.messariContact)}
+          textOnPress={write}
         >
+          {write && (
+            <VLText role="link" textStyle="pBold" color={color5} textAlign="center" onPress={write}>
+              {messariContact}
+            </VLText>
+          )}
           <PoweredByMessari />
         </LegacyEmptyState>
       ) : (
