@@ -1,7 +1,8 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { WebView, type WebViewHandle } from '../../device/WebView';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { HeaderButton } from '../../ui/headers/HeaderButton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { ModalWindow } from '../../ui/modals/ModalWindow.tsx';
@@ -23,13 +24,15 @@ function Sheet({ colors, uri, visible, onClose, title, headers }: Props) {
   const { t, tLegacy } = useLocale();
   const { top } = useSafeAreaInsets();
   const page = useRef<WebViewHandle>(null);
+  const [hasFailed, setHasFailed] = useState(false);
+  const reload = () => page.current?.reload();
   const ground = { backgroundColor: colors.background };
   return (
     <ModalWindow visible={visible} animationType="slide" onRequestClose={onClose}>
       <View style={[styles.backdrop, { paddingTop: top }]}>
         <View role="dialog" aria-modal style={[styles.sheet, ground]}>
           <View style={[styles.header, { borderBottomColor: colors.rules }]}>
-            <HeaderButton side="left" name="refresh" label={t('refresh')} onPress={() => page.current?.reload()} />
+            <HeaderButton side="left" name="refresh" label={t('refresh')} onPress={reload} />
             <VLText
               role="heading"
               textStyle="H6"
@@ -43,14 +46,23 @@ function Sheet({ colors, uri, visible, onClose, title, headers }: Props) {
             <HeaderButton side="right" name="cancel" label={tLegacy('close')} onPress={onClose} />
           </View>
           {visible && (
-            <WebView
-              ref={page}
-              source={{ uri, headers }}
-              scalesPageToFit
-              startInLoadingState
-              renderLoading={() => <View style={[StyleSheet.absoluteFill, ground]} />}
-              style={ground}
-            />
+            <View style={styles.page}>
+              <WebView
+                ref={page}
+                source={{ uri, headers }}
+                scalesPageToFit
+                startInLoadingState
+                renderLoading={() => <View style={[StyleSheet.absoluteFill, ground]} />}
+                onLoadStart={() => setHasFailed(false)}
+                onError={() => setHasFailed(true)}
+                style={ground}
+              />
+              {hasFailed && (
+                <View style={[styles.failure, ground]}>
+                  <LoadFailed onRetry={reload} />
+                </View>
+              )}
+            </View>
           )}
         </View>
       </View>
@@ -74,4 +86,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   title: { flex: 1, marginHorizontal: 12 },
+  // Over the package's own words, below the header.
+  page: { flex: 1 },
+  failure: { ...StyleSheet.absoluteFill, zIndex: 1 },
 });
