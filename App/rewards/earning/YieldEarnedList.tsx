@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
@@ -7,6 +6,7 @@ import { AllowedTovraMarketQuoteCurrency } from '../../invest/markets/types.ts';
 import { useTovraPriceInUSD } from '../../invest/portfolioValue.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { ExchangeCoinImage } from '../../ui/coins/ExchangeCoinImage.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { DenominatedPrice } from '../../ui/price/DenominatedPrice.tsx';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { AssetRow, assetRowGap } from '../../ui/rows/AssetRow.tsx';
@@ -14,6 +14,7 @@ import { tabular } from '../../ui/text/textStyles.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 import { CoinAmount } from '../../wallet/CoinAmount.tsx';
 import { selectPriceInUSDBySymbolThunk } from '../../wallet/prices/selectors.ts';
 import { getTotalYieldPayments } from '../yield/actions.ts';
@@ -26,12 +27,7 @@ export function YieldEarnedList() {
   const { foreground } = useThemeColors();
   const dispatch = useAppDispatch();
   const records = useSortYieldSummaryList();
-  const [isRefreshing, setIsRefreshing] = useState(false);
-  const refresh = async () => {
-    setIsRefreshing(true);
-    await dispatch(getTotalYieldPayments());
-    setIsRefreshing(false);
-  };
+  const { isRefreshing, refresh, ...load } = usePersonalLoad(() => [dispatch(getTotalYieldPayments())]);
   return (
     <View style={styles.all}>
       <YieldEarnedListHeader />
@@ -40,6 +36,11 @@ export function YieldEarnedList() {
         keyExtractor={({ coin }) => coin}
         renderItem={({ item }) => <EarnedRow {...item} />}
         ItemSeparatorComponent={Gap}
+        ListEmptyComponent={
+          <EmptyList {...load} skeleton={null} inset={edge.text - edge.exchange}>
+            {null}
+          </EmptyList>
+        }
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
         contentContainerStyle={styles.list}
       />

@@ -6,6 +6,7 @@ import { showScreen } from '../../core/store/showScreen.tsx';
 import { answer, startApp, startWithSandbox } from '../../core/store/startApp.ts';
 import { type Changes, tokenOf } from '../../core/tovraUser/testing.ts';
 import { GlobalDialogs } from '../../shell/dialogs/GlobalDialogs.tsx';
+import { ProfileSettings } from '../preferences/ProfileSettings.tsx';
 import { AccountSettings } from './AccountSettings.tsx';
 import { findPromoCards } from './promoCards.ts';
 
@@ -85,6 +86,15 @@ test.each<[string, Changes, isAsked: boolean]>([
   const [, changes, isAsked] = row;
   await open(changes);
   expect(!!screen.queryByText('Verify your identity')).toBe(isAsked);
+});
+
+test('while the exchange is silent after a sign-in, the profile says of nothing that it is missing or off', async () => {
+  const app = startApp(() => new Promise(() => undefined), {
+    tovraUser: { tovraAccessToken: tokenOf({ mid: 1 }), region: 'TOVRA_COM' },
+  });
+  await showScreen(app, 'Profile', { Profile: ProfileSettings });
+  expect(screen.getByText('Email')).toBeTruthy();
+  expect(screen.queryByText(/Add your email|Disabled/)).toBeNull();
 });
 
 const PageWithDialogs = () => (

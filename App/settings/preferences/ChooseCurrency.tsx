@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
@@ -13,6 +12,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { SettingsCheckmarkRow } from '../../ui/rows/SettingsCheckmarkRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
+import { selectAnybody, usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 import { updateUserSetting } from '../actions.ts';
 
 /** In which currency the exchange shows and takes the user's money: any that can be sent there. */
@@ -22,13 +22,11 @@ export function ChooseCurrency() {
   const chosen = useAppSelector(selectUserDefaultFiat);
   // The record of a currency may come later than the list that names it.
   const currencies = useAppSelector(selectTovraWireDepositableFiatCurrencies).filter((one) => one !== undefined);
-  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(currencies.length ? 'loaded' : 'loading');
-
-  useEffect(() => {
-    if (state !== 'loading') return;
-    const loads = [dispatch(getWireSupportedDepositFiat()), dispatch(getCoinsAndStonks())];
-    void Promise.all(loads).then((answers) => setState(answers.some(({ error }) => error) ? 'failed' : 'loaded'));
-  }, [dispatch, state]);
+  // They go with each sign-in, also with that of the same user.
+  const { hasFailed, isLoading, retry } = usePersonalLoad(
+    () => (currencies.length ? [] : [dispatch(getWireSupportedDepositFiat()), dispatch(getCoinsAndStonks())]),
+    selectAnybody,
+  );
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title={t('profile.chooseCurrency')} />
@@ -37,9 +35,9 @@ export function ChooseCurrency() {
           data={currencies}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => <FiatCurrencyRow fiatCoin={{ ...item, selected: item.id === chosen }} />}
-          ListEmptyComponent={state === 'failed' ? <LoadFailed onRetry={() => setState('loading')} /> : undefined}
+          ListEmptyComponent={hasFailed ? <LoadFailed onRetry={retry} /> : undefined}
         />
-        <LoadingOverlay animate={state === 'loading' && !currencies.length} />
+        <LoadingOverlay animate={isLoading && !currencies.length} />
       </View>
     </SafeAreaScreen>
   );

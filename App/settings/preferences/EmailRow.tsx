@@ -16,9 +16,11 @@ export function EmailRow(row: ComponentProps<typeof GenericRow>) {
   const { t } = useLocale();
   const { color8, text2 } = useThemeColors();
   const user = useAppSelector(selectAuthenticatedUser);
-  const email = useAppSelector(selectTovraUser)?.email || user?.email;
+  const exchangeUser = useAppSelector(selectTovraUser);
+  const email = exchangeUser?.email || user?.email;
+  const isMissing = !email && !!(exchangeUser || user);
   const size = isSmall() ? 20 : 24;
-  const task = email ? user?.emailConfirmed === false && t('verifyNow') : t('addYourEmail');
+  const task = isMissing ? t('addYourEmail') : user?.emailConfirmed === false && t('verifyNow');
   return (
     <GenericRow
       iconDescriptor={<RowIcon name="Email" size={size} />}

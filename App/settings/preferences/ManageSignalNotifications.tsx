@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
 import { FlatList, View } from 'react-native';
+import { selectTrackerSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import {
   getCoinRelationships,
@@ -9,13 +9,14 @@ import {
 } from '../../markets/coins/actions.ts';
 import { selectCoinRelationshipsAsArray } from '../../markets/coins/selectors.ts';
 import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
-import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { CoinToggleRow } from '../../ui/rows/CoinToggleRow.tsx';
 import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { usePaging } from '../../ui/utils/usePaging.ts';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 
 /** The user's coins whose teams write posts, and which of them are announced. */
 export function ManageSignalNotifications() {
@@ -23,18 +24,7 @@ export function ManageSignalNotifications() {
   const dispatch = useAppDispatch();
   const relationships = useAppSelector(selectCoinRelationshipsAsArray);
   const paging = usePaging(() => dispatch(getNextCoinRelationships()));
-  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
-
-  useEffect(() => {
-    if (state === 'loading')
-      void dispatch(getCoinRelationships()).then(({ error }) => setState(error ? 'failed' : 'loaded'));
-  }, [dispatch, state]);
-
-  const nothing = {
-    loading: null,
-    loaded: <EmptyState title={tLegacy('noCoinsOnSignal')} text={tLegacy('noCoinsOnSignalExplainer')} />,
-    failed: <LoadFailed onRetry={() => setState('loading')} />,
-  }[state];
+  const load = usePersonalLoad(() => [dispatch(getCoinRelationships())], selectTrackerSession);
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title={t('manageNotifications')} />
@@ -51,10 +41,14 @@ export function ManageSignalNotifications() {
               }
             />
           )}
-          ListEmptyComponent={nothing ?? undefined}
+          ListEmptyComponent={
+            <EmptyList {...load} skeleton={null}>
+              <EmptyState title={tLegacy('noCoinsOnSignal')} text={tLegacy('noCoinsOnSignalExplainer')} />
+            </EmptyList>
+          }
           {...paging}
         />
-        <LoadingOverlay animate={state === 'loading' && !relationships.length} />
+        <LoadingOverlay animate={load.isLoading && !relationships.length} />
       </View>
     </SafeAreaScreen>
   );

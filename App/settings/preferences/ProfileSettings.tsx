@@ -1,8 +1,10 @@
+import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { sendConfirmationEmail } from '../../core/auth/actions.ts';
 import { selectAuthenticatedUser } from '../../core/auth/selectors.ts';
 import { environment } from '../../core/environment.ts';
 import { useYieldEnabledJurisdiction } from '../../core/region/gates.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import {
   selectHasTrackerPassword,
@@ -13,7 +15,8 @@ import {
   selectTovraUser,
 } from '../../core/tovraUser/selectors.ts';
 import { StopEarningPrompt } from '../../rewards/earning/StopEarningPrompt.tsx';
-import { selectUserYieldEnabled, useHighestYield } from '../../rewards/yield/selectors.ts';
+import { getUserYieldSettings } from '../../rewards/yield/actions.ts';
+import { selectIsYieldSettingKnown, selectUserYieldEnabled, useHighestYield } from '../../rewards/yield/selectors.ts';
 import { generateVerifyEmaildeeplink } from '../../shell/open/linkFormats.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { useSettingsNavigation } from '../../shell/open/settingsPages.ts';
@@ -66,9 +69,8 @@ function Email() {
   const dispatch = useAppDispatch();
   const { navigate } = useSettingsNavigation();
   const user = useAppSelector(selectAuthenticatedUser);
-  const hasEmail = useAppSelector(
-    (state) => !!(selectTovraUser(state)?.email || selectAuthenticatedUser(state)?.email),
-  );
+  const known = useAppSelector((state) => selectTovraUser(state) ?? selectAuthenticatedUser(state));
+  const hasEmail = !!(known?.email || user?.email);
   const [isTold, tell, closeTold] = useModalState();
   const [isPending, showPending, closePending] = useModalState();
   const contactSupport = useContactSupport('Change Email Requested', { category: 'CHANGE_EMAIL' });
@@ -78,6 +80,8 @@ function Email() {
   });
 
   const open = () => {
+    // Nobody has told yet who this is.
+    if (!known) return;
     if (!hasEmail) navigate('NewEmailStack');
     else if (user?.emailConfirmed === false) showPending();
     else tell();
@@ -145,7 +149,12 @@ function CurrencyRow() {
 
 function EarningRow() {
   const { t } = useLocale();
+  const dispatch = useAppDispatch();
   const isEarning = useAppSelector(selectUserYieldEnabled);
+  const isKnown = useAppSelector(selectIsYieldSettingKnown);
+  useEffect(() => {
+    if (!isKnown) void dispatch(quietly(getUserYieldSettings()));
+  }, [dispatch, isKnown]);
   const rate = useHighestYield() ?? PRICE_FALLBACK_SYMBOL;
   const [isAsked, ask, close] = useModalState();
   return (
@@ -154,7 +163,7 @@ function EarningRow() {
         border={false}
         iconDescriptor="BankAcc"
         text={t('yield.earnOnAssets')}
-        subText={t(isEarning ? 'security.enabled' : 'security.disabled')}
+        subText={isKnown ? t(isEarning ? 'security.enabled' : 'security.disabled') : undefined}
         onPress={isEarning ? ask : () => mainNav.navigate('EnableYieldStack')}
       />
       <StopEarningPrompt visible={isAsked} rate={rate} close={close} />

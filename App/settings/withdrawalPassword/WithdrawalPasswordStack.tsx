@@ -1,12 +1,17 @@
 import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
-import { useAppStore } from '../../core/store/hooks.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import {
   selectIsUserTovraAuthenticated,
+  selectTovraUser,
   selectTovraUserWithdrawalPasswordEnabled,
 } from '../../core/tovraUser/selectors.ts';
+import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
+import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
 import { NavigatorWrapper } from '../../ui/screens/NavigatorWrapper.tsx';
+import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { ScreenLayout } from '../../ui/screens/ScreenLayout.tsx';
 import { DismissContext, useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
@@ -19,6 +24,21 @@ const Stack = createNativeStackNavigator<{ [Page in keyof WithdrawalPasswordPage
 
 /** The second password that the exchange asks for before money leaves. Stands in the settings, and where links land. */
 export function WithdrawalPasswordStack() {
+  const { t } = useLocale();
+  const isKnown = useAppSelector((state) => !selectIsUserTovraAuthenticated(state) || !!selectTovraUser(state));
+  // What is typed stays while somebody signs in over it.
+  const [isOpen, setIsOpen] = useState(isKnown);
+  if (isKnown && !isOpen) setIsOpen(true);
+  if (isOpen) return <Pages />;
+  return (
+    <SafeAreaScreen>
+      <ScreenHeader title={t('withdrawalPassword')} />
+      <LoadingOverlay animate />
+    </SafeAreaScreen>
+  );
+}
+
+function Pages() {
   const { getState } = useAppStore();
   const params = useRoute().params as WithdrawalPasswordPages['WithdrawalPasswordResetPage'];
   const leave = useLeaveScreen();

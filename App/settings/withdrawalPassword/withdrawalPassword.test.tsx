@@ -3,9 +3,10 @@ import { expect, test } from 'vitest';
 import { getPage, press, type, until, waitForPage } from '../../account/testing.ts';
 import { sendTwice } from '../../core/store/sendTwice.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
-import { startWithSandbox } from '../../core/store/startApp.ts';
+import { answer, startApp, startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/selectors.ts';
+import { tokenOf } from '../../core/tovraUser/testing.ts';
 import { getAlerts } from '../../device/alert.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { WithdrawalPasswordStack } from './WithdrawalPasswordStack.tsx';
@@ -32,6 +33,15 @@ test('a first password is sent once, and counts although its answer was lost', a
   await waitForPage('Home');
   expect(hasPassword()).toBe(true);
   expect(sandbox.carriedOut(path)).toHaveLength(1);
+});
+
+test('nobody sets a first password before the exchange has told whether there is one', async () => {
+  const app = startApp(async () => answer({}), { tovraUser: { tovraAccessToken: tokenOf({ mid: 1 }) } });
+  await showScreen(app, 'WithdrawalPasswordStack', { WithdrawalPasswordStack });
+  expect(screen.queryByText('Set password')).toBeNull();
+  const result = { loggedIn: true, user: { requireWithdrawalPassword: true } };
+  await act(async () => void app.dispatch({ type: 'tovraUser/GET_LOGIN_STATUS_SUCCESS', payload: { result } }));
+  expect(await screen.findByText('Change password')).toBeTruthy();
 });
 
 test('a wrong password changes nothing, and of a lost change nobody claims to know', async () => {

@@ -29,6 +29,7 @@ export function SupportTickets() {
   const [{ inset }, { color8, foreground, text2 }] = useThemedStyles(createRowStyles);
   const { navigate } = useSettingsNavigation();
   const dispatch = useAppDispatch();
+  const isKnownToDesk = useAppSelector(selectWriter) !== null;
   const tickets = Object.values(useAppSelector(selectSupportTickets));
   const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [dispatch(getSupportTickets())], selectWriter);
   const sections = [
@@ -70,7 +71,7 @@ export function SupportTickets() {
         }
         ListEmptyComponent={
           <EmptyList {...state} skeleton={<HistorySkeleton />}>
-            <SupportTicketsEmptyState />
+            {isKnownToDesk && <SupportTicketsEmptyState />}
           </EmptyList>
         }
         contentContainerStyle={styles.list}
