@@ -196,12 +196,12 @@ test('a linked bank pays at once, and back leads out', async () => {
 async function openSepaDetails(...faults: Fault[]) {
   LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'it', deviceCountry: 'IT' });
   const app = await open({ PaySafeSEPADepositStack }, undefined, belgian, faults);
-  await until(() => expect(buttons(/^Account/)).toHaveLength(1));
+  const state = faults.length ? 'Account not created' : 'Account is processing';
+  await until(() => expect(buttons(state)).toHaveLength(1));
   fireEvent.change(screen.getByPlaceholderText(/^Amount/), { target: { value: '1.500,25' } });
   expect(screen.getByText('1500,07 EUR')).toBeTruthy();
   fireEvent.click(screen.getByRole('checkbox'));
-  await press(/^Account/);
-  await until(() => expect(page()).toBe('PaySafeSEPADepositDetailsPage'));
+  await press(state);
   return app;
 }
 
@@ -209,7 +209,9 @@ test('whoever transfers euros gets one account for it, and is told where to send
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   onTestFinished(() => void vi.useRealTimers());
   const app = await openSepaDetails();
-  expect(screen.queryByText(/Use the bank details below/)).toBeNull();
+  await screen.findByText(/bank details will appear here/);
+  // Both pages have had it updated once.
+  await until(() => expect(countOf(app, 'update_account')).toBe(2));
   app.sandbox.forward(11_000);
   await vi.advanceTimersByTimeAsync(10_000);
   expect(await screen.findByText('BCIRLULL')).toBeTruthy();
