@@ -3,11 +3,14 @@ import { randomUUID } from 'expo-crypto';
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, Platform, StyleSheet, View } from 'react-native';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { clearSearchResults } from '../../markets/coinSearch/actions.ts';
 import { selectCoinSearchModalResults, selectCoinSearchModalSearchTerm } from '../../markets/coinSearch/selectors.ts';
+import { useCoinSearch } from '../../markets/coinSearch/useCoinSearch.ts';
 import type { Coin } from '../../markets/coins/types.ts';
 import { showVLSuccessBanner } from '../../ui/banners/banner.ts';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
 import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
@@ -17,7 +20,7 @@ import { useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useLayout } from '../../ui/utils/useLayout.ts';
 import { selectTransactionsByCoinIdThunk } from '../portfolios/selectors.ts';
 import { MODE_TYPES, type TransactionFormParams } from '../transactionForm/types.ts';
-import { useModalCoinSearch } from '../transactionInputs/useModalCoinSearch.ts';
+import { modalPlace, useModalCoinSearch } from '../transactionInputs/useModalCoinSearch.ts';
 import { useVLCoin } from '../transactionInputs/useVLCoin.ts';
 import { AddCoinWatchHeader } from './AddCoinWatchHeader.tsx';
 import { AddCoinWatchItem } from './AddCoinWatchItem.tsx';
@@ -37,13 +40,18 @@ const viewability = { minimumViewTime: 500, viewAreaCoveragePercentThreshold: 50
 /** Adds a coin to the selected portfolio. */
 export function AddCoinWatchView() {
   const { tLegacy } = useLocale();
-  const { getState } = useAppStore();
+  const { dispatch, getState } = useAppStore();
   const dismiss = useDismiss();
   const [viewSessionId] = useState(randomUUID);
-  const [isLoading, setLoading] = useState(true);
+  const [isAdding, setAdding] = useState(false);
   const [promptCoinId, setPromptCoinId] = useState<string>();
-  const results = useAppSelector(selectCoinSearchModalResults);
+  const [text, setText] = useState('');
   const searchTerm = useAppSelector(selectCoinSearchModalSearchTerm);
+  const { isAnswered, hasFailed, retry } = useCoinSearch(modalPlace, text);
+  const held = useAppSelector(selectCoinSearchModalResults);
+  // While an answer is to come, what was found before stays.
+  const results = hasFailed ? [] : held;
+  useEffect(() => () => void dispatch(clearSearchResults(modalPlace.location)), [dispatch]);
   const { loadMore } = useModalCoinSearch();
   const reportImpressions = useSearchImpressionsOnItemsChanged({
     getSearchTerm: () => selectCoinSearchModalSearchTerm(getState()),
@@ -71,9 +79,11 @@ export function AddCoinWatchView() {
   };
 
   const renderFooter = () => {
-    const hasResults = results.length > 0;
-    if (searchTerm) return hasResults ? <View style={styles.footer} /> : <CoinSearchEmptyState />;
-    return !hasResults && isLoading ? <CoinSearchSkeleton /> : undefined;
+    if (!hasFailed && !results.length) return isAnswered ? <CoinSearchEmptyState /> : <CoinSearchSkeleton />;
+    // So that the search field can always stand at the top.
+    return hasFailed || searchTerm ? (
+      <View style={styles.footer}>{hasFailed && <LoadFailed onRetry={retry} />}</View>
+    ) : undefined;
   };
 
   return (
@@ -99,13 +109,13 @@ export function AddCoinWatchView() {
               onSearchBlur={() => {
                 timer.current = setTimeout(() => scrollTo(0), 250);
               }}
-              setLoading={setLoading}
+              onSearch={setText}
             />
           ) : (
             <AddCoinWatchItem
               coin={item}
               viewSessionId={viewSessionId}
-              setLoading={setLoading}
+              setLoading={setAdding}
               onAdded={finish}
               onFound={setPromptCoinId}
             />
@@ -122,7 +132,7 @@ export function AddCoinWatchView() {
         // A browser takes any scrolling for a drag, also that to the search field: it would lose the focus at once.
         keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
         keyboardShouldPersistTaps="handled"
-        onEndReached={loadMore}
+        onEndReached={hasFailed ? undefined : loadMore}
         onEndReachedThreshold={2.5}
         onScroll={({ nativeEvent }) => {
           offset.current = nativeEvent.contentOffset.y;
@@ -131,7 +141,7 @@ export function AddCoinWatchView() {
         onViewableItemsChanged={reportImpressions}
         viewabilityConfig={viewability}
       />
-      <LoadingOverlay animate={isLoading && results.length > 0} />
+      <LoadingOverlay animate={isAdding || (!isAnswered && results.length > 0)} />
       {promptCoinId && <AlreadyThere coinId={promptCoinId} onClose={() => setPromptCoinId(undefined)} />}
     </SafeAreaScreen>
   );

@@ -1,12 +1,20 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getExchangeIntegrationDetails } from '../../markets/exchanges/actions.ts';
-import { selectSupportedExchangeIds, selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
+import {
+  selectHasErrored,
+  selectSupportedExchangeIds,
+  selectThunkGetExchangeById,
+} from '../../markets/exchanges/selectors.ts';
+import { CompactButton } from '../../ui/buttons/CompactButton.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { Skeleton } from '../../ui/controls/Skeleton.tsx';
+import { SkeletonShimmer } from '../../ui/controls/SkeletonShimmer.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
+import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
-import { edge, space } from '../../ui/theme/space.ts';
+import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { ExchangeLogo } from '../connectionForm/ExchangeLogo.tsx';
 import { useConnectionNavigation } from '../connectionForm/useConnectionNavigation.ts';
@@ -22,10 +30,25 @@ export function ConnectExchangeList() {
   const getExchange = useAppSelector(selectThunkGetExchangeById);
   const getConnections = useAppSelector(selectConnectionsByExchangeIdThunk);
   const portfolioId = useAppSelector(selectSelectedPortfolioId);
+  const haveErrored = useAppSelector(selectHasErrored);
+  const { t } = useLocale();
 
-  useEffect(() => {
-    void dispatch(getExchangeIntegrationDetails());
-  }, [dispatch]);
+  const load = () => void dispatch(getExchangeIntegrationDetails());
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), []);
+
+  if (exchangeIds.length === 0)
+    return (
+      <View style={styles.missing}>
+        {haveErrored ? (
+          <CompactButton height={heights.outlined} textStyle="smallBold" onPress={load}>
+            {t('retry')}
+          </CompactButton>
+        ) : (
+          <SkeletonShimmer skeleton={outline} />
+        )}
+      </View>
+    );
 
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.list}>
@@ -56,6 +79,8 @@ export function ConnectExchangeList() {
 
 const styles = StyleSheet.create({
   list: { gap: space[16], minHeight: 87, paddingHorizontal: edge.text },
+  missing: { height: 87, alignItems: 'flex-start', paddingHorizontal: edge.text, overflow: 'hidden' },
+  outline: { flexDirection: 'row', gap: space[16] },
   entry: { width: 65, gap: space[8] },
   circle: { width: 65, height: 65, alignItems: 'center', justifyContent: 'center', borderRadius: 33 },
   // Into the room between the circles.
@@ -63,3 +88,11 @@ const styles = StyleSheet.create({
   logo: { width: 30, height: 30 },
   badge: { position: 'absolute', right: 0, bottom: 0 },
 });
+
+const outline = (
+  <View style={styles.outline}>
+    {['1', '2', '3', '4', '5'].map((place) => (
+      <Skeleton key={place} width={65} height={65} borderRadius={33} />
+    ))}
+  </View>
+);

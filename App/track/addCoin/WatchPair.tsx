@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getPortfolioAlerts } from '../../coin/alerts/actions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
-import { loadMoreResults, searchCoins } from '../../markets/coinSearch/actions.ts';
+import { loadMoreResults } from '../../markets/coinSearch/actions.ts';
 import { selectCoinSearchModalCursor, selectCoinSearchModalResults } from '../../markets/coinSearch/selectors.ts';
 import { searchLocations } from '../../markets/coinSearch/types.ts';
+import { useCoinSearch } from '../../markets/coinSearch/useCoinSearch.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import type { Coin } from '../../markets/coins/types.ts';
 import { fetchExchangeCoinPairs } from '../../markets/exchanges/actions.ts';
@@ -56,6 +57,21 @@ function Page({ coinId, exchangeId: firstExchangeId = '' }: Props) {
   const [hasNothingToSave, setHasNothingToSave] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
 
+  /** By id, the exchanges whose pairs could not be read. */
+  const [failures, setFailures] = useState<Record<string, boolean>>({});
+  const loadPairs = useCallback(async () => {
+    if (!exchangeId) return;
+    const note = (hasFailed: boolean) => setFailures((held) => ({ ...held, [exchangeId]: hasFailed }));
+    note(false);
+    note((await dispatch(fetchExchangeCoinPairs({ coinId, exchangeId }))).error === true);
+  }, [dispatch, coinId, exchangeId]);
+  useEffect(() => void loadPairs(), [loadPairs]);
+  const arePairsKnown = useAppSelector(selectThunkGetExchangeCoinPairsCursor)({ coinId, exchangeId }) !== undefined;
+  const search = useCoinSearch({ location }, exchangeId ? undefined : text);
+  const load = exchangeId
+    ? { isAnswered: arePairsKnown, hasFailed: !arePairsKnown && failures[exchangeId] === true, retry: loadPairs }
+    : search;
+
   const fiat = useAppSelector(selectPortfolioDefaultFiatCoin);
   const found = useAppSelector(selectCoinSearchModalResults);
   const getCoin = useAppSelector(selectCoinByIdThunk);
@@ -67,23 +83,14 @@ function Page({ coinId, exchangeId: firstExchangeId = '' }: Props) {
         .filter((base) => getCoinDisplaySymbol(base).toUpperCase().includes(text.trim().toUpperCase()));
     }
     const first = fiat && fiat.id !== coinId ? [fiat] : [];
-    return [...first, ...found.filter(({ id }) => id !== coinId && id !== fiat?.id)];
+    return [...first, ...(search.hasFailed ? [] : found).filter(({ id }) => id !== coinId && id !== fiat?.id)];
   };
 
-  useEffect(() => {
-    if (exchangeId) void dispatch(fetchExchangeCoinPairs({ coinId, exchangeId }));
-  }, [dispatch, coinId, exchangeId]);
-  const searchTerm = exchangeId ? undefined : text;
-  useEffect(() => {
-    if (searchTerm === undefined) return;
-    const timer = setTimeout(() => void dispatch(searchCoins({ location, searchTerm })), 250);
-    return () => clearTimeout(timer);
-  }, [dispatch, searchTerm]);
   const loadMore = useSharedRun(async () => {
     const cursor = exchangeId
       ? selectThunkGetExchangeCoinPairsCursor(getState())({ coinId, exchangeId })
       : selectCoinSearchModalCursor(getState());
-    if (!cursor?.hasMore || !cursor.next) return;
+    if (load.hasFailed || !cursor?.hasMore || !cursor.next) return;
     if (exchangeId) await dispatch(fetchExchangeCoinPairs({ coinId, exchangeId, cursor: String(cursor.next) }));
     else await dispatch(loadMoreResults({ location, cursor: cursor.next }));
   });
@@ -147,6 +154,7 @@ function Page({ coinId, exchangeId: firstExchangeId = '' }: Props) {
         baseCoins={getBaseCoins()}
         basesToWatch={basesToWatch}
         basesToUnwatch={basesToUnwatch}
+        {...load}
         onToggleCoin={toggle}
         onEndReached={loadMore}
       />

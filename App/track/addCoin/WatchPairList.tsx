@@ -5,12 +5,14 @@ import { getCoinPairId } from '../../markets/prices/coinPairId.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
 import { CheckCircle } from '../../ui/controls/CheckBox.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { selectCoinWatchByCoinPairIdThunk } from '../coinWatches/selectors.ts';
 import { useVLCoin } from '../transactionInputs/useVLCoin.ts';
+import { CoinSearchSkeleton } from './CoinSearchSkeleton.tsx';
 
 interface Props {
   coinId: string;
@@ -19,11 +21,25 @@ interface Props {
   basesToWatch: ReadonlySet<string>;
   /** Base id to the watch that goes. */
   basesToUnwatch: ReadonlyMap<string, string>;
+  /** What is listed fits the exchange and the field. */
+  isAnswered: boolean;
+  hasFailed: boolean;
+  retry: () => void;
   onToggleCoin: (baseCoinId: string) => void;
   onEndReached: () => void;
 }
 
-export function WatchPairList({ coinId, baseCoins, basesToWatch, basesToUnwatch, onToggleCoin, onEndReached }: Props) {
+export function WatchPairList({
+  coinId,
+  baseCoins,
+  basesToWatch,
+  basesToUnwatch,
+  isAnswered,
+  hasFailed,
+  retry,
+  onToggleCoin,
+  onEndReached,
+}: Props) {
   const { foreground, text2 } = useThemeColors();
   const { t } = useLocale();
   const symbol = getCoinDisplaySymbol(useVLCoin(coinId));
@@ -39,10 +55,15 @@ export function WatchPairList({ coinId, baseCoins, basesToWatch, basesToUnwatch,
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
       onEndReached={onEndReached}
+      ListFooterComponent={hasFailed ? <LoadFailed onRetry={retry} /> : undefined}
       ListEmptyComponent={
-        <VLText textStyle="small" color={text2} style={styles.empty}>
-          {t('noTradingPair')}
-        </VLText>
+        isAnswered ? (
+          <VLText textStyle="small" color={text2} style={styles.empty}>
+            {t('noTradingPair')}
+          </VLText>
+        ) : hasFailed ? undefined : (
+          <CoinSearchSkeleton />
+        )
       }
       renderItem={({ item }) => (
         <Touchable

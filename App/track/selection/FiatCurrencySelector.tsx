@@ -1,13 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
+import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
-import { loadMoreResults, searchCoins } from '../../markets/coinSearch/actions.ts';
+import { loadMoreResults } from '../../markets/coinSearch/actions.ts';
 import { selectSearchCursorThunk, selectSearchResultsThunk } from '../../markets/coinSearch/selectors.ts';
 import { searchLocations } from '../../markets/coinSearch/types.ts';
+import { useCoinSearch } from '../../markets/coinSearch/useCoinSearch.ts';
 import type { Coin } from '../../markets/coins/types.ts';
 import { ConnectedCoinImage } from '../../ui/coins/ConnectedCoinImage.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { SearchBar } from '../../ui/inputs/SearchBar.tsx';
@@ -15,8 +17,8 @@ import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { usePaging } from '../../ui/utils/usePaging.ts';
+import { CoinSearchSkeleton } from '../addCoin/CoinSearchSkeleton.tsx';
 
 export interface FiatCurrencySelectorProps {
   location?: typeof searchLocations.DEFAULT_FIAT_SETTINGS | typeof searchLocations.GENERIC;
@@ -42,25 +44,20 @@ export function FiatCurrencySelector({
   const cursor = useAppSelector(selectSearchCursorThunk)(location);
   const isFiat = location === searchLocations.DEFAULT_FIAT_SETTINGS || undefined;
 
-  useEffect(() => {
-    void dispatch(searchCoins({ location, isFiat }));
-  }, [dispatch, location, isFiat]);
-
-  const search = useDebouncedCallback(
-    (searchTerm: string) => void dispatch(searchCoins({ location, isFiat, searchTerm })),
-    250,
-    { trailing: true },
-  );
+  const [text, setText] = useState('');
+  const { isAnswered, hasFailed, retry } = useCoinSearch({ location, isFiat }, text);
+  const found = hasFailed ? [] : results;
   const paging = usePaging(() =>
-    cursor.hasMore ? dispatch(loadMoreResults({ cursor: cursor.next ?? undefined, location, isFiat })) : undefined,
+    cursor.hasMore && !hasFailed
+      ? dispatch(loadMoreResults({ cursor: cursor.next ?? undefined, location, isFiat }))
+      : undefined,
   );
-
-  const coins = current ? [current, ...results.filter(({ id }) => id !== current.id)] : results;
+  const coins = current ? [current, ...found.filter(({ id }) => id !== current.id)] : found;
 
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title={title} />
-      <SearchBar placeholder={placeholder} onChangeText={search} style={styles.search} />
+      <SearchBar placeholder={placeholder} onChangeText={setText} style={styles.search} />
       <FlatList
         data={coins}
         keyExtractor={({ id }, index) => `${index}-${id}`}
@@ -70,6 +67,9 @@ export function FiatCurrencySelector({
         {...paging}
         onEndReachedThreshold={2.5}
         contentContainerStyle={styles.list}
+        ListFooterComponent={
+          hasFailed ? <LoadFailed onRetry={retry} /> : isAnswered || found.length ? undefined : <CoinSearchSkeleton />
+        }
         renderItem={({ item }) => {
           const isCurrent = item.id === current?.id;
           return (

@@ -47,3 +47,31 @@ test('a double tap chooses once and closes once; a typed word is searched for on
   expect(onSelect.mock.calls).toEqual([['Sol']]);
   expect(pop).toHaveBeenCalledOnce();
 });
+
+test('a list that did not come is no empty one, and can be asked for again', async () => {
+  const store = createStore((state: object = { settings: {} }) => state);
+  const onSearchChangeText = vi.fn();
+  const params: SelectionSheetParams<string> = {
+    title: 'Pairs',
+    dataSelector: () => [],
+    emptyItemsText: 'No pair',
+    getItemText: String,
+    getIsItemSelected: () => false,
+    keyExtractor: String,
+    onSelect: () => undefined,
+    onSearchChangeText,
+    selectLoad: () => 'idle',
+  };
+  render(
+    <Provider store={store}>
+      <NavigationContext value={{} as never}>
+        <SelectionSheet route={{ params }} />
+      </NavigationContext>
+    </Provider>,
+  );
+  expect(screen.queryByText('Retry')).toBeNull();
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  expect(screen.queryByText('No pair')).toBeNull();
+  fireEvent.click(screen.getByText('Retry'));
+  expect(onSearchChangeText.mock.calls).toEqual([['']]);
+});

@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { SearchBar } from '../../ui/inputs/SearchBar.tsx';
@@ -19,7 +20,22 @@ import { DismissContext, useDismiss } from '../../ui/utils/DismissContext.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { usePaging } from '../../ui/utils/usePaging.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
+import { CoinSearchSkeleton } from '../addCoin/CoinSearchSkeleton.tsx';
 import type { SelectionSheetParams } from './types.ts';
+
+/** A request may begin a moment after the list has opened: only what stays without one has failed. */
+function useIsStuck(isIdle: boolean) {
+  const [isStuck, setIsStuck] = useState(false);
+  useEffect(() => {
+    if (!isIdle) return;
+    const timer = setTimeout(() => setIsStuck(true), 1000);
+    return () => {
+      clearTimeout(timer);
+      setIsStuck(false);
+    };
+  }, [isIdle]);
+  return isIdle && isStuck;
+}
 
 function Sheet<Item>({
   title,
@@ -33,6 +49,7 @@ function Sheet<Item>({
   searchPlaceholderText,
   onEndReached,
   onRefresh,
+  selectLoad = () => 'known',
   emptyItemsText,
   listEmptyText,
   showBackButton = true,
@@ -52,11 +69,11 @@ function Sheet<Item>({
     onSelect(item);
     pop();
   });
-  const search = useDebouncedCallback(
-    async (text: string) => setHasMore(Boolean(await onSearchChangeText?.(text))),
-    250,
-    { trailing: true },
-  );
+  const [text, setText] = useState('');
+  const load = useAppSelector((state) => selectLoad(state, text));
+  const hasFailed = useIsStuck(load === 'idle');
+  const search = async (wanted: string) => setHasMore(Boolean(await onSearchChangeText?.(wanted)));
+  const searchLater = useDebouncedCallback(search, 250, { trailing: true });
   const paging = usePaging(async () => {
     if (onEndReached && hasMore) setHasMore(Boolean(await onEndReached()));
     return {};
@@ -75,12 +92,15 @@ function Sheet<Item>({
       {onSearchChangeText && (
         <SearchBar
           placeholder={searchPlaceholderText ?? tLegacy('settings_search')}
-          onChangeText={search}
+          onChangeText={(typed) => {
+            setText(typed);
+            searchLater(typed);
+          }}
           showCancel
           style={styles.search}
         />
       )}
-      {listEmptyText && items.length === 0 ? (
+      {listEmptyText && items.length === 0 && load === 'known' ? (
         <EmptyState title={listEmptyText} text={tLegacy('no_coins_found_try_something_else')} hasKeyboard />
       ) : (
         <FlatList
@@ -94,8 +114,17 @@ function Sheet<Item>({
           onEndReachedThreshold={0.7}
           refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={refresh} tintColor={text3} />}
           contentContainerStyle={styles.list}
+          ListFooterComponent={
+            hasFailed ? (
+              <LoadFailed inset={0} onRetry={() => search(text)} />
+            ) : load !== 'known' && items.length === 0 ? (
+              <View style={styles.outline}>
+                <CoinSearchSkeleton />
+              </View>
+            ) : undefined
+          }
           ListEmptyComponent={
-            emptyItemsText ? (
+            emptyItemsText && load === 'known' ? (
               <View style={styles.row}>
                 <VLText textStyle="pBold" color={text3}>
                   {emptyItemsText}
@@ -141,5 +170,6 @@ const styles = StyleSheet.create({
   list: { paddingHorizontal: edge.text, paddingBottom: space[32] },
   item,
   row: { ...item, height: 50 },
+  outline: { marginHorizontal: -edge.text },
   content: { flex: 1 },
 });

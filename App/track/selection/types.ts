@@ -1,6 +1,11 @@
 import type { ReactNode } from 'react';
 import type { RootState } from '../../core/store/rootReducer.ts';
 
+export type ListLoad = 'known' | 'loading' | 'idle';
+
+export const getListLoad = (isKnown: boolean, { isLoading }: { isLoading: boolean }): ListLoad =>
+  isKnown ? 'known' : isLoading ? 'loading' : 'idle';
+
 /** What a caller hands to the route "SelectionSheet". The sheet holds no items of its own. */
 export interface SelectionSheetParams<Item> {
   title: string;
@@ -20,6 +25,11 @@ export interface SelectionSheetParams<Item> {
   /** Loads further items; the answer tells whether more remain. */
   onEndReached?: () => MaybeMore;
   onRefresh?: () => unknown;
+  /**
+   * How far the items are that fit what is typed. "idle": they have not come, and are not on their way. Nobody is told that
+   * there are none before they are "known"; without this they always are.
+   */
+  selectLoad?: (state: RootState, text: string) => ListLoad;
   /** A row that stands for an empty list. */
   emptyItemsText?: string;
   /** A panel in place of an empty list. */

@@ -8,7 +8,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { CoinLine } from '../addCoin/CoinLine.tsx';
 import { selectPortfolioDefaultFiatCoin } from '../portfolios/selectors.ts';
 import type { SelectionSheetParams } from '../selection/types.ts';
-import { useModalCoinSearch } from '../transactionInputs/useModalCoinSearch.ts';
+import { selectModalLoad, useModalCoinSearch } from '../transactionInputs/useModalCoinSearch.ts';
 import { usePushPage } from '../transactionInputs/usePushPage.ts';
 import { useVLCoin } from '../transactionInputs/useVLCoin.ts';
 
@@ -44,6 +44,7 @@ export function BaseCoinSelector({ baseCoinId, onSelectBaseCoin, renderControl }
       keyExtractor: ({ id }, index) => `${index}-${id}`,
       onEndReached: loadMore,
       onSearchChangeText: search,
+      selectLoad: selectModalLoad,
       onSelect: onSelectBaseCoin,
       renderCustomItem: (coin) => <CoinLine coin={coin} />,
     };

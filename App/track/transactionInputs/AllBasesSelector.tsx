@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectCoinSearchModalResults } from '../../markets/coinSearch/selectors.ts';
 import type { Coin } from '../../markets/coins/types.ts';
 import { selectFiatCoin } from '../../markets/marketsTab/figures.ts';
-import { useModalCoinSearch } from './useModalCoinSearch.ts';
+import { selectModalLoad, useModalCoinSearch } from './useModalCoinSearch.ts';
 import { type PairSelectorProps, usePairSelector } from './usePairSelector.ts';
 
 export interface AllBasesSelectorProps extends PairSelectorProps {
@@ -13,6 +14,7 @@ export interface AllBasesSelectorProps extends PairSelectorProps {
 
 /** Any coin can be the base. */
 export function AllBasesSelector({ prependDefaultFiat = false, renderControl, ...pair }: AllBasesSelectorProps) {
+  const { getState } = useAppStore();
   const { loadMore, restart, search } = useModalCoinSearch();
   const start = useEffectEvent(restart);
   useEffect(() => start(), []);
@@ -28,6 +30,14 @@ export function AllBasesSelector({ prependDefaultFiat = false, renderControl, ..
     },
     onEndReached: loadMore,
     onSearchChangeText: search,
+    selectLoad: selectModalLoad,
   });
-  return renderControl({ onPress: open, selectedCoinPair });
+  return renderControl({
+    onPress: () => {
+      // Other pages search in the same place, and so does the list itself.
+      if (selectModalLoad(getState(), '') === 'idle') restart();
+      open();
+    },
+    selectedCoinPair,
+  });
 }

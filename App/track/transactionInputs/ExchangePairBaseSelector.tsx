@@ -11,6 +11,7 @@ import {
 import { selectFiatCoin } from '../../markets/marketsTab/figures.ts';
 import { getCoinDisplaySymbol } from '../../ui/coins/getCoinDisplaySymbol.ts';
 import { whenIdle } from '../../ui/utils/whenIdle.ts';
+import { getListLoad } from '../selection/types.ts';
 import { type PairSelectorProps, usePairSelector } from './usePairSelector.ts';
 import { useSharedRun } from './useSharedRun.ts';
 
@@ -48,6 +49,12 @@ export function ExchangePairBaseSelector({
   const { changePair, open, selectedCoinPair } = usePairSelector(pair, {
     dataSelector: (state: RootState) =>
       selectBases(state).filter((coin) => getCoinDisplaySymbol(coin).toUpperCase().includes(searchTerm.current)),
+    selectLoad: (state) =>
+      getListLoad(
+        selectThunkGetExchangeCoinPairsCursor(state)({ coinId, exchangeId }) !== undefined ||
+          selectBases(state).length > 0,
+        state.exchanges,
+      ),
     onEndReached: loadMore,
     onSearchChangeText: async (text) => {
       searchTerm.current = text.trim().toUpperCase();

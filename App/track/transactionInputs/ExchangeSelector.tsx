@@ -13,8 +13,8 @@ import {
 import type { Exchange, ExchangesQuery } from '../../markets/exchanges/types.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { whenIdle } from '../../ui/utils/whenIdle.ts';
-import type { SelectionSheetParams } from '../selection/types.ts';
-import { getLoadedExchanges, isSameQuery } from './exchangeList.ts';
+import { getListLoad, type SelectionSheetParams } from '../selection/types.ts';
+import { getLoadedExchanges, isListFor, isSameQuery } from './exchangeList.ts';
 import { usePushPage } from './usePushPage.ts';
 import { useSharedRun } from './useSharedRun.ts';
 
@@ -135,6 +135,7 @@ export function ExchangeSelector({
       getIsItemSelected: ({ id }) => id === exchangeId,
       keyExtractor: ({ id }) => id,
       onEndReached: loadMore,
+      selectLoad: ({ exchanges }, text) => getListLoad(isListFor(exchanges.exchangeSelector, query, text), exchanges),
       onRefresh: () => dispatch(getExchanges({ ...query, searchTerm: getSearchTerm() })),
       onSearchChangeText: (text) => load({ searchTerm: text || undefined }),
       onSelect: changeExchange,

@@ -21,3 +21,8 @@ export function getLoadedExchanges({ query, results }: ExchangeSelectorState, wa
   const isFor = (field: 'coinId' | 'baseCoinId') => (query[field] ?? '') === (wanted[field] ?? '');
   return isSameScope(query, wanted) && isFor('coinId') && isFor('baseCoinId') ? results : [];
 }
+
+/** Whether what is held fits what is typed. There may be nothing that does. */
+export const isListFor = (held: ExchangeSelectorState, wanted: ExchangesQuery, text: string) =>
+  isSameQuery({ ...wanted, searchTerm: text || undefined }, { ...held.query, cursor: undefined }) ||
+  ((held.query.searchTerm ?? '') === text && getLoadedExchanges(held, wanted).length > 0);

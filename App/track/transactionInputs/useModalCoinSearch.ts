@@ -1,15 +1,23 @@
 import { marketsSortDirections, marketsSortTypes } from '../../core/settings/constants.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
+import type { RootState } from '../../core/store/rootReducer.ts';
 import { clearSearchResults, loadMoreResults, searchCoins } from '../../markets/coinSearch/actions.ts';
 import { selectCoinSearchModalCursor } from '../../markets/coinSearch/selectors.ts';
 import { searchLocations } from '../../markets/coinSearch/types.ts';
 import { whenIdle } from '../../ui/utils/whenIdle.ts';
+import { getListLoad } from '../selection/types.ts';
 import { useSharedRun } from './useSharedRun.ts';
 
-const place = {
+export const modalPlace = {
   location: searchLocations.MODAL,
   sort: `${marketsSortTypes.RANK}:${marketsSortDirections.ASC}`,
 } as const;
+
+/** Whether the list of a sheet fits what is typed there. */
+export const selectModalLoad = ({ coinSearch }: RootState, text: string) => {
+  const { results, searchTerm } = coinSearch.modal;
+  return getListLoad(searchTerm === text && (text !== '' || results.length > 0), coinSearch);
+};
 
 /** The coin search that all pages of the add flows share, best ranked first. */
 export function useModalCoinSearch() {
@@ -18,18 +26,18 @@ export function useModalCoinSearch() {
   return {
     /** Gives what calls the search off. */
     restart: () => {
-      dispatch(clearSearchResults(place.location));
-      return whenIdle(() => void dispatch(searchCoins(place)));
+      dispatch(clearSearchResults(modalPlace.location));
+      return whenIdle(() => void dispatch(searchCoins(modalPlace)));
     },
     /** Resolves to whether there are more pages, like `loadMore`. */
     search: async (searchTerm: string) => {
-      await dispatch(searchCoins({ ...place, searchTerm }));
+      await dispatch(searchCoins({ ...modalPlace, searchTerm }));
       return Boolean(getCursor().hasMore);
     },
     loadMore: useSharedRun(async () => {
       const { hasMore, next } = getCursor();
       if (!hasMore) return false;
-      await dispatch(loadMoreResults({ ...place, cursor: next ?? undefined }));
+      await dispatch(loadMoreResults({ ...modalPlace, cursor: next ?? undefined }));
       return Boolean(getCursor().hasMore);
     }),
   };

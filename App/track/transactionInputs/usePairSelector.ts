@@ -29,7 +29,7 @@ export interface PairSelectorProps {
   showDismissButton?: boolean;
 }
 
-type List = Pick<SelectionSheetParams<Coin>, 'dataSelector' | 'onEndReached' | 'onSearchChangeText'>;
+type List = Pick<SelectionSheetParams<Coin>, 'dataSelector' | 'onEndReached' | 'onSearchChangeText' | 'selectLoad'>;
 
 /** What every choice of a base coin shares, wherever its list comes from. */
 export function usePairSelector(
