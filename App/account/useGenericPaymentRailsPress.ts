@@ -5,6 +5,7 @@ import { KYCLevel, TOVRA_REGIONS } from '../core/tovraUser/enums.ts';
 import { mainNav } from '../shell/open/mainNav.ts';
 import { AuthModalContext } from './AuthModalContext.ts';
 import { selectMissingPaymentStep, selectTradingRegion } from './readiness.ts';
+import { useWhenKnown } from './useWhenKnown.ts';
 
 interface Options {
   /** The least that the action asks for. */
@@ -25,8 +26,9 @@ export function useGenericPaymentRailsPress(
 ) {
   const { dispatch, getState } = useAppStore();
   const openAuthModal = useContext(AuthModalContext);
+  const whenKnown = useWhenKnown();
 
-  return () => {
+  return whenKnown(() => {
     const step = selectMissingPaymentStep(getState(), kycLevel);
     if (step === null) return action();
     if (step === 'signIn') openAuthModal();
@@ -35,5 +37,5 @@ export function useGenericPaymentRailsPress(
       navigation.navigate('Modal_KycStack', { title: usKycTitle });
     else navigation.navigate('Modal_IntlKycStack', { title: intlKycTitle });
     onDetour?.();
-  };
+  });
 }

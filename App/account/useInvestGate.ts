@@ -7,6 +7,7 @@ import { mainNav } from '../shell/open/mainNav.ts';
 import { AuthModalContext } from './AuthModalContext.ts';
 import { selectIsTradableStock, selectMissingInvestStep } from './readiness.ts';
 import { useNavToStockVerification } from './useNavToStockVerification.ts';
+import { useWhenKnown } from './useWhenKnown.ts';
 
 /**
  * A press handler that runs the action for a user who may trade, and leads anyone else to the first step that he lacks.
@@ -21,6 +22,7 @@ export function useInvestGate(
   const { dispatch, getState } = useAppStore();
   const openAuthModal = useContext(AuthModalContext);
   const verifyForStocks = useNavToStockVerification();
+  const whenKnown = useWhenKnown();
 
   const actOrLead = () => {
     const state = getState();
@@ -43,8 +45,8 @@ export function useInvestGate(
         return action();
     }
   };
-  return () => {
+  return whenKnown(() => {
     actOrLead();
     afterAny?.();
-  };
+  });
 }

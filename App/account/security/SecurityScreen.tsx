@@ -10,6 +10,7 @@ import {
   selectIsUserStillVellarinTenant,
   selectIsUserTovraAuthenticated,
   selectIsUserTradingEnabled,
+  selectTovraUser,
   selectTovraUserWhitelistEnabled,
   selectTovraUserWithdrawalPasswordEnabled,
 } from '../../core/tovraUser/selectors.ts';
@@ -45,6 +46,8 @@ export function SecurityScreen() {
   // Only the exchange has a second factor to offer.
   const becomeTrader = useInvestGate(openSheet);
   const tell = (isOn: boolean) => t(isOn ? 'security.enabled' : 'security.notEnabled');
+  // What the exchange keeps is not "not enabled" before it has told.
+  const isTold = useAppSelector((state) => !!selectTovraUser(state)) || !isTrading;
 
   // The page may be open already when somebody is sent here to choose a method.
   useEffect(() => {
@@ -77,7 +80,7 @@ export function SecurityScreen() {
             border={false}
             iconDescriptor="Password"
             text={t('security.withdrawalPassword')}
-            subText={tell(hasPassword)}
+            subText={isTold ? tell(hasPassword) : undefined}
             onPress={() => navigate('WithdrawalPasswordStack')}
           />
         )}
@@ -86,7 +89,7 @@ export function SecurityScreen() {
             border={false}
             iconDescriptor="CheckShield"
             text={t('withdrawalAddresses')}
-            subText={tell(hasWhitelist)}
+            subText={isTold ? tell(hasWhitelist) : undefined}
             onPress={() => navigate('WithdrawalAddressesStack')}
           />
         )}
