@@ -29,6 +29,7 @@ test('a plan that buys a stock comes after the identity check and the document a
     KeyInformationDocument,
     Modal_RecurringBuysStack: Nothing,
   });
+  await screen.findByText(/Dollar cost averaging/);
   await press('Set up recurring buy');
   await isLedTo('Modal_IntlKycStack');
   act(() => mainNavRef.goBack());

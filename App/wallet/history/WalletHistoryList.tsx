@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useInvestGate } from '../../account/useInvestGate.ts';
 import { useCanTradeStonks } from '../../core/region/gates.ts';
@@ -11,7 +11,6 @@ import { mainNav } from '../../shell/open/mainNav.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { Skeleton } from '../../ui/controls/Skeleton.tsx';
 import { SkeletonShimmer } from '../../ui/controls/SkeletonShimmer.tsx';
-import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { HistorySkeleton } from '../../ui/empty/HistorySkeleton.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -81,15 +80,14 @@ export function WalletHistoryList({ assetSymbol, children }: Props) {
   );
 }
 
-function RecurringOrders({
-  assetSymbol,
-  state,
-}: {
+interface OrdersProps {
   assetSymbol: string;
-  state: Omit<ComponentProps<typeof EmptyList>, 'skeleton' | 'children'>;
-}) {
-  const { foreground } = useThemeColors();
-  const { t } = useLocale();
+  state: Omit<ReturnType<typeof useLoadRecurringPlans>, 'refresh'>;
+}
+
+function RecurringOrders({ assetSymbol, state: { isLoading, hasFailed, retry } }: OrdersProps) {
+  const { foreground, text3 } = useThemeColors();
+  const { t, tLegacy } = useLocale();
   const plans = useSelectEnabledRecurringPlansByCoin(assetSymbol);
   const [isUnread, read] = useNavToKeyInformationDocument(assetSymbol, 'plan');
   const makePlan = () => mainNav.navigate('Modal_RecurringBuysStack', { assetSymbol, recurringBuyFlow: true });
@@ -97,20 +95,30 @@ function RecurringOrders({
   const isStock = !!useTovraCoinBySymbol(assetSymbol)?.tokenizedEquity;
   const isClosed = !useCanTradeStonks() && isStock;
   if (isClosed && !plans.length) return null;
+  // Who believes that there is none yet makes a second one.
+  const isWaiting = isLoading && !plans.length;
+  const isUnknown = hasFailed && !plans.length;
   return (
     <>
       <Heading text={t('recurring.recurringOrders')} />
-      {plans.length ? (
-        plans.map((plan) => <RecurringBuyItem key={plan.id} item={plan} />)
+      {plans.map((plan) => (
+        <RecurringBuyItem key={plan.id} item={plan} />
+      ))}
+      {isWaiting ? (
+        <WordsSkeleton />
+      ) : isUnknown ? (
+        <Words text={tLegacy('explore_check_internet')} />
       ) : (
-        <EmptyList {...state} skeleton={<WordsSkeleton />}>
-          <RecurringOrdersText />
-        </EmptyList>
+        !plans.length && <RecurringOrdersText />
       )}
       {!isClosed && (
         <View style={styles.button}>
-          <GhostButton textStyle={{ color: foreground }} onPress={setUp}>
-            {t('recurring.setUpRecurringBuy')}
+          <GhostButton
+            disabled={isWaiting}
+            textStyle={{ color: isWaiting ? text3 : foreground }}
+            onPress={isUnknown ? retry : setUp}
+          >
+            {t(isUnknown ? 'retry' : 'recurring.setUpRecurringBuy')}
           </GhostButton>
         </View>
       )}
