@@ -12,6 +12,8 @@ import { type Portfolio, type Transaction, type TransactionPage, types, type Val
 export interface State {
   isLoading: boolean;
   hasErrored: boolean;
+  /** The server has told which portfolios there are. Without that, none may mean that no answer came. */
+  isKnown: boolean;
   /** In the user's order. May hold the id of a portfolio that is gone, until the next full load. */
   portfolioIds: string[];
   portfoliosMap: Record<string, Portfolio>;
@@ -27,6 +29,7 @@ export interface State {
 export const initialState: State = {
   isLoading: false,
   hasErrored: false,
+  isKnown: false,
   portfolioIds: [],
   portfoliosMap: {},
   portfoliosMapOrder: [],
@@ -90,6 +93,7 @@ function storePortfolios(state: State, { payload }: Action): State {
   return {
     ...state,
     ...keepAll(portfolios),
+    isKnown: true,
     portfolioIds: sorted.map(({ id }) => id),
     selectedPortfolioId: state.selectedPortfolioId || portfolios[0]?.id || '',
     ...loaded,

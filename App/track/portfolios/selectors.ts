@@ -25,6 +25,9 @@ export const selectPortfolioIds = (state: RootState) => state.portfolios.portfol
 export const selectPortfoliosMap = (state: RootState) => state.portfolios.portfoliosMap;
 export const selectHasErrored = (state: RootState) => state.portfolios.hasErrored;
 export const selectIsLoading = (state: RootState) => state.portfolios.isLoading;
+/** Whether it can be told that there are none. */
+export const selectArePortfoliosKnown = ({ portfolios }: RootState) =>
+  portfolios.isKnown || portfolios.portfolioIds.length > 0;
 /** Empty while none is selected. */
 export const selectSelectedPortfolioId = (state: RootState) => state.portfolios.selectedPortfolioId;
 export const selectTransactionsMatrix = (state: RootState) => state.portfolios.transactionsByPortfolioAndCoin;
