@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { type Insets, StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { appEvents } from '../../shell/open/events.ts';
+import { getAllCoinWatches } from '../../track/coinWatches/actions.ts';
 import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
-import { useUnopenedPortfolios } from '../../track/portfolios/hooks.ts';
 import {
   selectPortfolioIds,
   selectPortfolioNameByIdThunk,
@@ -31,8 +32,9 @@ export function PortfolioSelector({ name, children, hitSlop, showBackButton = tr
   const navigation = useNavigation<{ navigate: (name: string, params: object) => void }>();
   const { dispatch, getState } = useAppStore();
   const { tLegacy } = useLocale();
-  useUnopenedPortfolios();
   const open = useDebouncedCallback(() => {
+    // Their worth stands in the list.
+    void dispatch(unasked(getAllCoinWatches()));
     const params: SelectionSheetParams<string> = {
       title: tLegacy('select_portfolio'),
       showBackButton,

@@ -4,7 +4,7 @@ import { normalizeRSAASuccessType } from '../../core/requests/success.ts';
 import type { ResultAction, Thunk } from '../../core/requests/types.ts';
 import type { PriceFields } from '../../markets/prices/types.ts';
 import { patchPortfolio } from '../portfolios/actions.ts';
-import { selectSelectedPortfolioId } from '../portfolios/selectors.ts';
+import { selectPortfoliosMap, selectSelectedPortfolioId } from '../portfolios/selectors.ts';
 import { CUSTOM_SORT } from '../portfolios/sort.ts';
 import { coinWatchList } from './schema.ts';
 import { selectSortedCoinWatchesThunk, selectUnhiddenSortedCoinWatchesThunk } from './selectors.ts';
@@ -143,6 +143,12 @@ export const getCoinWatches =
       }),
     );
   };
+
+/** For whoever tells what all portfolios are worth. */
+export const getAllCoinWatches = (): Thunk<Promise<unknown>> => (dispatch, getState) =>
+  Promise.all(
+    Object.keys(selectPortfoliosMap(getState())).map((portfolioId) => dispatch(getCoinWatches({ portfolioId }))),
+  );
 
 /**
  * A row was dragged: the order on screen becomes the user's own. Positions are those of the list as it is shown, without

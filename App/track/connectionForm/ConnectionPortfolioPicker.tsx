@@ -16,8 +16,9 @@ import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
 import { selectConnectionsByPortfolioThunk } from '../connections/selectors.ts';
-import { useUnopenedPortfolios } from '../portfolios/hooks.ts';
-import { selectPortfolioIds, selectPortfoliosMap } from '../portfolios/selectors.ts';
+import { useLatestCoinWatches } from '../portfolios/hooks.ts';
+import { selectArePortfoliosKnown, selectPortfolioIds, selectPortfoliosMap } from '../portfolios/selectors.ts';
+import { MissingPortfolios } from '../trackTab/MissingPortfolios.tsx';
 import { PortfolioMiniRow } from '../trackTab/PortfolioMiniRow.tsx';
 import { confirmReplacement } from './prompts.ts';
 import type { PortfolioLink, PortfolioPickerParams } from './types.ts';
@@ -31,15 +32,17 @@ function Picker({ connectionId, enabledPortfolios: initiallyOn, exchangeId, onCh
   const portfolioIds = useAppSelector(selectPortfolioIds);
   const portfolios = useAppSelector(selectPortfoliosMap);
   const getConnections = useAppSelector(selectConnectionsByPortfolioThunk);
-  useUnopenedPortfolios();
+  useLatestCoinWatches();
   const [enabledPortfolios, setEnabledPortfolios] = useState<Record<string, boolean>>(() => allOn(initiallyOn));
   const [disabledConnections, setDisabledConnections] = useState<PortfolioLink[]>([]);
 
-  // Whoever makes a portfolio from here wants to sync into it.
-  const [listed, setListed] = useState(portfolioIds);
-  if (listed !== portfolioIds) {
+  // Whoever makes a portfolio from here wants to sync into it. Those that come late are not new.
+  const areKnown = useAppSelector(selectArePortfoliosKnown);
+  const [listed, setListed] = useState(areKnown ? portfolioIds : undefined);
+  if (areKnown && listed !== portfolioIds) {
     setListed(portfolioIds);
-    setEnabledPortfolios({ ...enabledPortfolios, ...allOn(portfolioIds.filter((id) => !listed.includes(id))) });
+    const made = listed ? portfolioIds.filter((id) => !listed.includes(id)) : [];
+    setEnabledPortfolios({ ...enabledPortfolios, ...allOn(made) });
   }
 
   const update = (replaced: PortfolioLink[], portfolioId: string, isOn: boolean) => {
@@ -71,6 +74,11 @@ function Picker({ connectionId, enabledPortfolios: initiallyOn, exchangeId, onCh
       />
       <Divider />
       <ScrollView style={styles.all} contentContainerStyle={styles.list}>
+        {portfolioIds.length === 0 && (
+          <View style={styles.missing}>
+            <MissingPortfolios />
+          </View>
+        )}
         {portfolioIds.map((portfolioId) => (
           <View key={portfolioId} style={styles.row}>
             <View style={styles.all}>
@@ -110,6 +118,8 @@ const styles = StyleSheet.create({
   back: { marginLeft: 25 },
   list: { paddingHorizontal: edge.text, paddingBottom: space[24] },
   row: { height: heights.rowForm, flexDirection: 'row', alignItems: 'center', gap: space[12] },
+  // It keeps its own distance from the sides.
+  missing: { marginHorizontal: -edge.text },
   create: { alignSelf: 'flex-start', marginTop: space[16] },
   bar: { position: 'relative' },
 });

@@ -20,9 +20,10 @@ import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { getAllCoinWatches } from '../coinWatches/actions.ts';
 import { selectAreCoinWatchesKnownThunk } from '../coinWatches/selectors.ts';
 import { getPortfolios, updatePortfoliosSortOrder } from '../portfolios/actions.ts';
-import { useUnopenedPortfolios } from '../portfolios/hooks.ts';
+import { useLatestCoinWatches } from '../portfolios/hooks.ts';
 import {
   selectPortfolioDisplayCurrency,
   selectPortfolioIds,
@@ -30,6 +31,7 @@ import {
   selectSelectedPortfolioId,
 } from '../portfolios/selectors.ts';
 import { selectTotalAccountValue } from '../portfolios/value.ts';
+import { MissingPortfolios } from '../trackTab/MissingPortfolios.tsx';
 import { PortfolioMiniRow } from '../trackTab/PortfolioMiniRow.tsx';
 
 /** All portfolios, to be put in order, changed and added to. */
@@ -39,13 +41,13 @@ export function ManagePortfolios() {
   const dispatch = useAppDispatch();
   const portfolioIds = useAppSelector(selectPortfolioIds);
   const selectedId = useAppSelector(selectSelectedPortfolioId);
-  useUnopenedPortfolios();
+  useLatestCoinWatches();
   const [isRefreshing, setRefreshing] = useState(false);
   const [barHeight, setBarHeight] = useState(0);
 
   const refresh = async () => {
     setRefreshing(true);
-    await dispatch(getPortfolios());
+    await Promise.all([dispatch(getPortfolios()), dispatch(getAllCoinWatches())]);
     setRefreshing(false);
   };
   const move = async (positions: { fromIndex: number; toIndex: number }) => {
@@ -81,7 +83,8 @@ export function ManagePortfolios() {
         onRowMoved={move}
         header={<Divider />}
         separator={line}
-        footer={<TotalValue />}
+        footer={portfolioIds.length > 0 && <TotalValue />}
+        empty={<MissingPortfolios />}
         refreshControl={
           <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={text2} colors={[text2]} />
         }

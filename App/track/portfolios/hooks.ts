@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { getPortfolioAlerts } from '../../coin/alerts/actions.ts';
 import { waitForDeviceRegistration } from '../../core/registration/run.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
@@ -10,7 +11,7 @@ import { getCoinsBySymbols } from '../../markets/coins/actions.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { createCoinWatch, getCoinWatches } from '../coinWatches/actions.ts';
-import { selectAreCoinWatchesKnownThunk, selectCoinWatchByCoinIdThunk } from '../coinWatches/selectors.ts';
+import { selectCoinWatchByCoinIdThunk } from '../coinWatches/selectors.ts';
 import { selectPortfoliosMap, selectSelectedPortfolioId } from './selectors.ts';
 
 /** Loads the selected portfolio's coins and alerts, whichever is selected, and anew for who was away. */
@@ -21,8 +22,8 @@ export function usePortfolioIdChange() {
     // At a start this tells whether the session still runs. One that has ended takes its portfolios along.
     await dispatch(waitForDeviceRegistration()).catch(() => undefined);
     if (!portfolioId || portfolioId !== selectSelectedPortfolioId(getState())) return;
-    void dispatch(getCoinWatches({ portfolioId }));
-    void dispatch(getPortfolioAlerts({ portfolioId }));
+    void dispatch(unasked(getCoinWatches({ portfolioId })));
+    void dispatch(unasked(getPortfolioAlerts({ portfolioId })));
   };
   const loadSelected = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each selection loads.
@@ -30,21 +31,28 @@ export function usePortfolioIdChange() {
   useReturnToApp(() => void load());
 }
 
-/** Loads the coins of portfolios that were never opened, for a screen that tells what each is worth. */
-export function useUnopenedPortfolios() {
+/**
+ * For a screen that tells what each portfolio is worth: reads the coins of all when it opens, and anew for who was away. The
+ * old figures stay until the new ones come.
+ */
+export function useLatestCoinWatches() {
   const dispatch = useAppDispatch();
   const portfolios = useAppSelector(selectPortfoliosMap);
-  const areKnown = useAppSelector(selectAreCoinWatchesKnownThunk);
   const asked = useRef(new Set<string>());
-  const load = useEffectEvent(() => {
+  const load = () => {
     for (const portfolioId of Object.keys(portfolios)) {
-      if (areKnown(portfolioId) || asked.current.has(portfolioId)) continue;
+      if (asked.current.has(portfolioId)) continue;
       asked.current.add(portfolioId);
-      void dispatch(getCoinWatches({ portfolioId }));
+      void dispatch(unasked(getCoinWatches({ portfolioId })));
     }
-  });
+  };
+  const loadNew = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: others may come while the screen is open.
-  useEffect(() => load(), [portfolios]);
+  useEffect(() => loadNew(), [portfolios]);
+  useReturnToApp(() => {
+    asked.current.clear();
+    load();
+  });
 }
 
 /** Watches the coins that the portfolio does not watch yet. Resolves to how many were added. */
