@@ -29,7 +29,7 @@ export function Banner({ title, text, background, backgroundColor, picture, onPr
       {background && <View style={StyleSheet.absoluteFill}>{background}</View>}
       <Touchable onPress={onPress} style={styles.content}>
         <View style={styles.texts}>
-          <VLText textStyle="pBold" color={foreground2} numberOfLines={2} adjustsFontSizeToFit>
+          <VLText textStyle="pBold" color={foreground2} numberOfLines={3} adjustsFontSizeToFit>
             {title}
           </VLText>
           <VLText textStyle="xs" color={foreground2} numberOfLines={1} style={styles.quiet}>
@@ -59,9 +59,10 @@ export function Banner({ title, text, background, backgroundColor, picture, onPr
 }
 
 const styles = StyleSheet.create({
-  banner: { height: 90, borderRadius: radius.chip, overflow: 'hidden' },
-  content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  texts: { flex: 1, gap: space[4], paddingLeft: space[16] },
+  // Long texts make it higher, and those beside it as well.
+  banner: { minHeight: 90, flexGrow: 1, borderRadius: radius.chip, overflow: 'hidden' },
+  content: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, gap: space[4], paddingLeft: space[16], paddingVertical: space[8] },
   quiet: { opacity: 0.7 },
   picture: {
     width: isSmall() ? 110 : 135,

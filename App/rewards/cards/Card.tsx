@@ -69,7 +69,9 @@ export const pictureSize = isSmall() ? { width: 64, height: 36 } : { width: 80, 
 
 const styles = StyleSheet.create({
   card: {
-    height: 240,
+    // Long texts make it higher, and those beside it as well.
+    minHeight: 240,
+    flexGrow: 1,
     justifyContent: 'space-between',
     paddingTop: 36,
     paddingHorizontal: space[24],
