@@ -5,7 +5,9 @@ import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { answer, startApp } from '../core/store/startApp.ts';
+import { setAccessToken } from '../core/auth/actions.ts';
+import { Deferred } from '../core/Deferred.ts';
+import { answer, startApp, tokenOf } from '../core/store/startApp.ts';
 import * as notifications from '../device/notifications.web.ts';
 import { NewsFeed } from './more/NewsFeed.tsx';
 import { SignalsFeed } from './signalItem/SignalsFeed.tsx';
@@ -64,4 +66,17 @@ test('signals that come while somebody looks at them are loaded, and do not stay
     expect(badge).toHaveBeenCalledWith(0);
   }
   await vi.waitFor(() => expect(asked).toHaveBeenCalledTimes(3));
+});
+
+test('whoever signs in is not told that there are no signals before theirs have come', async () => {
+  const answers = [new Deferred<Response>(), new Deferred<Response>()];
+  const asked = [...answers];
+  const app = startApp(async () => asked.shift()?.promise ?? answer({}));
+  show(app, SignalsFeed);
+  answers[0]?.resolve(answer({ results: [] }));
+  await screen.findByText('No Signals yet');
+  act(() => void app.dispatch(setAccessToken(tokenOf('USER'))));
+  expect(screen.queryByText('No Signals yet')).toBeNull();
+  answers[1]?.resolve(answer({ results: [] }));
+  await screen.findByText('No Signals yet');
 });

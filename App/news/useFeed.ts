@@ -1,32 +1,44 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { AnalyticsLegacy } from '../core/analytics/AnalyticsLegacy.ts';
 import { NEWS_PAGE_KEY } from '../core/analytics/events.ts';
 import { useRemoteConfigValue } from '../core/remoteConfig/useRemoteConfigValue.ts';
 import type { RequestAction } from '../core/requests/types.ts';
-import { useAppDispatch } from '../core/store/hooks.ts';
+import { selectTrackerSession } from '../core/sessions/sessions.ts';
+import { useAppSelector, useAppStore } from '../core/store/hooks.ts';
+import { useReturnToApp } from '../device/appState.ts';
 
 /**
  * Loads a feed each time it comes into view, and when it is pulled down. `request` must stay the same function. Whoever
  * knows that something new has come sets `isOutdated`, and takes it back: then it is loaded, too.
  */
 export function useFeed(request: () => RequestAction, isOutdated = false) {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
+  const { isFocused } = useNavigation();
   const isRefreshTracked = useRemoteConfigValue('refreshTrackingEnabled');
-  const [isLoading, setIsLoading] = useState(true);
-  const [hasFailed, setHasFailed] = useState(false);
+  const owner = useAppSelector(selectTrackerSession);
+  /** How the latest load ended, and for whom it was. */
+  const [latest, setLatest] = useState<{ owner: number; hasFailed: boolean }>();
   const [isRefreshing, setIsRefreshing] = useState(false);
+  // Whoever signs in follows other coins and sources.
+  const isLoading = latest?.owner !== owner;
 
   const load = useCallback(async () => {
     const { error } = await dispatch(request());
-    setHasFailed(!!error);
-    setIsLoading(false);
-  }, [dispatch, request]);
+    // A late answer tells nothing about who is here by now, and a late failure nothing about what has come since.
+    if (selectTrackerSession(getState()) !== owner) return;
+    setLatest((held) => (error && held?.owner === owner ? held : { owner, hasFailed: !!error }));
+  }, [dispatch, getState, request, owner]);
   useFocusEffect(
     useCallback(() => {
       if (!isOutdated) void load();
     }, [load, isOutdated]),
   );
+
+  // Phones cut the lines of apps that are left.
+  useReturnToApp(() => {
+    if (isLoading && isFocused()) void load();
+  });
 
   const refresh = async () => {
     if (isRefreshTracked) AnalyticsLegacy.logPageView(NEWS_PAGE_KEY, { 'User Refreshed': true });
@@ -35,8 +47,8 @@ export function useFeed(request: () => RequestAction, isOutdated = false) {
     setIsRefreshing(false);
   };
   const retry = () => {
-    setIsLoading(true);
+    setLatest(undefined);
     void load();
   };
-  return { isLoading, hasFailed, isRefreshing, refresh, retry };
+  return { isLoading, hasFailed: !isLoading && latest.hasFailed, isRefreshing, refresh, retry };
 }

@@ -78,6 +78,7 @@ test('the alerts of a coin are merged, follow their pair, and go with the coin a
     alertsMap: { c: alertOf('c', '10') },
     alertIdsByCoinPair: { '10-usd': ['c'] },
     cursor: {},
+    isKnown: true,
   });
 });
 

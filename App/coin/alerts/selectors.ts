@@ -25,6 +25,11 @@ export const selectAlertsDataByPortfolioIdThunk = createSelector(
     ({ portfolioId = selectedId }: OfPortfolio): AlertsData =>
       byPortfolioId[portfolioId] ?? alertsDataInitialState,
 );
+/** Whether it can be told that there are none. */
+export const selectAreAlertsKnownThunk = createSelector(
+  [selectAlertsDataByPortfolioIdThunk],
+  (getData) => (portfolioId?: string) => getData({ portfolioId }).isKnown === true,
+);
 export const selectAlertIdsThunk = createSelector(
   [selectAlertsDataByPortfolioIdThunk],
   (getData) => (portfolioId?: string) => getData({ portfolioId }).alertIds,

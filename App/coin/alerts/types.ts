@@ -58,6 +58,8 @@ export interface AlertsData {
   alertIdsByCoinPair: Record<string, string[]>;
   /** The paging record of the last full list. */
   cursor: Record<string, unknown>;
+  /** The full list has come. */
+  isKnown?: boolean;
 }
 
 export const alertsDataInitialState: AlertsData = { alertIds: [], alertsMap: {}, alertIdsByCoinPair: {}, cursor: {} };

@@ -1,15 +1,18 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { use, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, SectionList, StyleSheet, View } from 'react-native';
-import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { useWithNotifications } from '../../shell/open/notificationPermission.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
+import { usePortfoliosLoad } from '../../track/portfolios/usePortfoliosLoad.ts';
 import { MODE_TYPES } from '../../track/transactionForm/types.ts';
 import { useVLCoin } from '../../track/transactionInputs/useVLCoin.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
 import { BottomBar } from '../../ui/controls/BottomBar.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { HistorySkeleton } from '../../ui/empty/HistorySkeleton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { edge } from '../../ui/theme/space.ts';
@@ -18,7 +21,11 @@ import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { inPortfolio } from '../actions/inPortfolio.ts';
 import type { AlertFormParams } from '../alertForm/types.ts';
 import { getAlertsByCoin } from '../alerts/actions.ts';
-import { selectCustomAlertsByCoinAndBaseThunk, selectPercentageAlertsByCoinAndBaseThunk } from '../alerts/selectors.ts';
+import {
+  selectAreAlertsKnownThunk,
+  selectCustomAlertsByCoinAndBaseThunk,
+  selectPercentageAlertsByCoinAndBaseThunk,
+} from '../alerts/selectors.ts';
 import type { Alert } from '../alerts/types.ts';
 import { CoinViewContext } from '../coinView/CoinViewContext.ts';
 import { SectionTitle } from '../coinView/SectionTitle.tsx';
@@ -38,19 +45,40 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
   const { coinId, baseCoinId, exchangeId } = use(CoinViewContext);
   const { foreground } = useThemeColors();
   const { tLegacy } = useLocale();
-  const { dispatch, getState } = useAppStore();
+  const dispatch = useAppDispatch();
   const coin = useVLCoin(coinId);
   const targets = useAppSelector(selectCustomAlertsByCoinAndBaseThunk)({ coinId });
   const changes = useAppSelector(selectPercentageAlertsByCoinAndBaseThunk)({ coinId });
   const withNotifications = useWithNotifications();
   const [isRefreshing, setIsRefreshing] = useState(false);
 
+  const portfolioId = useAppSelector(selectSelectedPortfolioId);
+  const areAllKnown = useAppSelector(selectAreAlertsKnownThunk)(portfolioId);
+  /** How the latest load of the tab's own has ended. */
+  const [answer, setAnswer] = useState<{ of: string; hasFailed: boolean }>();
+  const of = `${portfolioId} ${coinId}`;
+  const load = async () => {
+    if (!portfolioId) return;
+    const { error } = await dispatch(getAlertsByCoin({ coinId, portfolioId }));
+    setAnswer({ of, hasFailed: error === true });
+  };
+  const loadMissing = useEffectEvent(() => areAllKnown || void load());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each.
+  useEffect(() => void loadMissing(), [of]);
+  const own = {
+    isLoading: !areAllKnown && answer?.of !== of,
+    hasFailed: !areAllKnown && answer?.of === of && answer.hasFailed,
+    retry: () => {
+      setAnswer(undefined);
+      void load();
+    },
+  };
+  const portfolios = usePortfoliosLoad();
+
   const refresh = async () => {
     tabAnalyticsFunc(ALERTS_TAB, true);
-    const portfolioId = selectSelectedPortfolioId(getState());
-    if (!portfolioId) return;
     setIsRefreshing(true);
-    await dispatch(getAlertsByCoin({ coinId, portfolioId }));
+    await load();
     setIsRefreshing(false);
   };
   const add = useDebouncedCallback(() => {
@@ -85,11 +113,13 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
         />
       ) : (
         <ScrollView refreshControl={refreshControl} showsVerticalScrollIndicator={false} style={styles.tab}>
-          <EmptyState
-            inset={edge.coin}
-            title={tLegacy('coinview_alerts_tab_no_alerts_title')}
-            text={tLegacy('coinview_alerts_tab_no_alerts_text', { name: coin?.name ?? '' })}
-          />
+          <EmptyList {...(portfolioId ? own : portfolios)} inset={edge.coin} skeleton={<HistorySkeleton />}>
+            <EmptyState
+              inset={edge.coin}
+              title={tLegacy('coinview_alerts_tab_no_alerts_title')}
+              text={tLegacy('coinview_alerts_tab_no_alerts_text', { name: coin?.name ?? '' })}
+            />
+          </EmptyList>
         </ScrollView>
       )}
       <BottomBar style={styles.bar}>

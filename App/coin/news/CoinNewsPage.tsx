@@ -1,5 +1,5 @@
 import type { RouteProp } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { FlatList } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
@@ -10,6 +10,8 @@ import type { Article } from '../../news/feeds/types.ts';
 import { isLarge } from '../../news/more/isLarge.ts';
 import { NewsFeedSkeleton } from '../../news/more/NewsFeedSkeleton.tsx';
 import { NewsItem } from '../../news/more/NewsItem.tsx';
+import { EmptyState } from '../../ui/empty/EmptyState.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
@@ -36,15 +38,23 @@ export function CoinNewsPage({ route }: Props) {
   const coin = useAppSelector((state) => selectCoinByIdThunk(state)({ coinId }));
   const articles = useAppSelector(selectFeedByCoinIdThunk)(coinId);
   const cursor = useAppSelector(selectCursorByCoinIdThunk)(coinId);
-  const [isFirstLoad, setIsFirstLoad] = useState(true);
+  const [isLoading, setIsLoading] = useState(true);
+  const [hasFailed, setHasFailed] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(false);
 
-  useEffect(() => {
-    void dispatch(getCoinNews({ coinId })).then(() => setIsFirstLoad(false));
+  const load = useCallback(async () => {
+    const { error } = await dispatch(getCoinNews({ coinId }));
+    setHasFailed(error === true);
+    setIsLoading(false);
   }, [dispatch, coinId]);
+  useEffect(() => void load(), [load]);
+  const retry = () => {
+    setIsLoading(true);
+    void load();
+  };
   const refresh = async () => {
     setIsRefreshing(true);
-    await dispatch(getCoinNews({ coinId }));
+    await load();
     setIsRefreshing(false);
   };
   const paging = usePaging(() =>
@@ -55,7 +65,7 @@ export function CoinNewsPage({ route }: Props) {
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title={tLegacy('coin_news', { coin: coin?.name ?? '' })} />
       <Divider />
-      {isFirstLoad ? (
+      {isLoading ? (
         <NewsFeedSkeleton />
       ) : (
         <FlatList
@@ -63,6 +73,9 @@ export function CoinNewsPage({ route }: Props) {
           renderItem={renderArticle}
           keyExtractor={keyOf}
           ItemSeparatorComponent={Line}
+          ListEmptyComponent={
+            hasFailed ? <LoadFailed onRetry={retry} /> : <EmptyState title={tLegacy('nothing_to_see')} />
+          }
           {...paging}
           refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
         />

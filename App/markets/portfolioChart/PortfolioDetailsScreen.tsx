@@ -9,7 +9,12 @@ import {
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
-import { selectPositionsThunk } from '../../track/coinWatches/selectors.ts';
+import { getCoinWatches } from '../../track/coinWatches/actions.ts';
+import {
+  selectAreCoinWatchesKnownThunk,
+  selectHasErrored,
+  selectPositionsThunk,
+} from '../../track/coinWatches/selectors.ts';
 import { cycleSelectedPortfolioDisplayCurrency } from '../../track/portfolios/actions.ts';
 import {
   selectEarliestPortfolioValueForTimeFrameThunk,
@@ -17,9 +22,11 @@ import {
   selectPortfolioNameByIdThunk,
   selectSelectedPortfolioId,
 } from '../../track/portfolios/selectors.ts';
+import { usePortfoliosLoad } from '../../track/portfolios/usePortfoliosLoad.ts';
 import { selectTotalValue24HoursAgoThunk, selectTotalValueThunk } from '../../track/portfolios/value.ts';
 import { usePortfolioCardColor } from '../../track/trackTab/cardColor.ts';
 import { OverridableButton } from '../../ui/buttons/OverridableButton.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { Header } from '../../ui/headers/Header.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
@@ -35,6 +42,7 @@ import { IPHONE_X_CLASS, VLHairlineWidth } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { withRouteParamsAsProps } from '../../ui/utils/withRouteParamsAsProps.tsx';
+import { ChartSkeleton } from '../coinChart/ChartSkeleton.tsx';
 import { TimeFrameBar } from '../coinChart/TimeFrameBar.tsx';
 import { PortfolioSelector } from './PortfolioSelector.tsx';
 import { PortfolioValueChart } from './PortfolioValueChart.tsx';
@@ -49,7 +57,6 @@ const fitting = { numberOfLines: 1, adjustsFontSizeToFit: true } as const;
 function Screen({ roundPortfolioValue = true }: Props) {
   const dispatch = useAppDispatch();
   const { foreground } = useThemeColors();
-  const { tLegacy } = useLocale();
   const portfolioId = useAppSelector(selectSelectedPortfolioId);
   const timeFrame = useAppSelector(selectPortfolioTimeFrame);
   const name = useAppSelector(selectPortfolioNameByIdThunk)({ portfolioId }) ?? '';
@@ -85,17 +92,35 @@ function Screen({ roundPortfolioValue = true }: Props) {
           </View>
         </>
       ) : (
-        <EmptyState title={tLegacy('portfolio_dont_have_portfolio')}>
-          <OverridableButton
-            textStyle="pBold"
-            width={({ width }) => width * 0.75}
-            onPress={() => mainNav.navigate('Modal_AddCoinStack')}
-          >
-            {tLegacy('portfolio_add_first_transaction')}
-          </OverridableButton>
-        </EmptyState>
+        <NoPositions portfolioId={portfolioId} />
       )}
     </SafeAreaScreen>
+  );
+}
+
+function NoPositions({ portfolioId }: { portfolioId: string }) {
+  const dispatch = useAppDispatch();
+  const { tLegacy } = useLocale();
+  const areCoinsKnown = useAppSelector(selectAreCoinWatchesKnownThunk)(portfolioId);
+  const haveErrored = useAppSelector(selectHasErrored);
+  const coins = {
+    isLoading: !areCoinsKnown && !haveErrored,
+    hasFailed: !areCoinsKnown && haveErrored,
+    retry: () => void dispatch(getCoinWatches({ portfolioId })),
+  };
+  const portfolios = usePortfoliosLoad();
+  return (
+    <EmptyList {...(portfolioId ? coins : portfolios)} skeleton={<ChartSkeleton size="lg" />}>
+      <EmptyState title={tLegacy('portfolio_dont_have_portfolio')}>
+        <OverridableButton
+          textStyle="pBold"
+          width={({ width }) => width * 0.75}
+          onPress={() => mainNav.navigate('Modal_AddCoinStack')}
+        >
+          {tLegacy('portfolio_add_first_transaction')}
+        </OverridableButton>
+      </EmptyState>
+    </EmptyList>
   );
 }
 
@@ -108,6 +133,7 @@ function Overview({ hasPositions, roundPortfolioValue }: Props & { hasPositions:
   const priceDeltaType = useAppSelector(selectPriceDeltaType);
   const isHidden = useAppSelector(selectHideBalancesMode);
   const currency = useAppSelector(selectPortfolioDisplayCurrencyThunk)(portfolioId);
+  const areCoinsKnown = useAppSelector(selectAreCoinWatchesKnownThunk)(portfolioId);
   const total = useAppSelector(selectTotalValueThunk)(portfolioId);
   const yesterday = useAppSelector(selectTotalValue24HoursAgoThunk)(portfolioId);
   const earliest = useAppSelector(selectEarliestPortfolioValueForTimeFrameThunk)({ timeFrame });
@@ -126,7 +152,7 @@ function Overview({ hasPositions, roundPortfolioValue }: Props & { hasPositions:
           <VLHapticTouchableOpacity onPress={() => dispatch(cycleSelectedPortfolioDisplayCurrency())}>
             <Balance {...fitting} textStyle="H6" color={foreground} style={tabular}>
               <Price coin={currency} allowCryptoCurrencySigns useAbbreviation={roundPortfolioValue}>
-                {total}
+                {areCoinsKnown ? total : undefined}
               </Price>
               <VLText>{tLegacy('hide_balance_hidden')}</VLText>
             </Balance>

@@ -17,6 +17,7 @@ import { ChartContainer } from '../chart/ChartContainer.tsx';
 import { AreaChart } from '../chart/TimeSeriesChart.tsx';
 import { TimeSeriesXAxis } from '../chart/XAxis.tsx';
 import { YAxis } from '../chart/YAxis.tsx';
+import { ChartNoData } from '../coinChart/ChartNoData.tsx';
 import { PortfolioChartCrosshair } from './PortfolioChartCrosshair.tsx';
 import { PortfolioChartMarker } from './PortfolioChartMarker.tsx';
 import { dateLabelFormat, findExtremes, valueRange } from './valueChart.ts';
@@ -35,19 +36,20 @@ export function PortfolioValueChart() {
   const history = useAppSelector(selectPortfolioValuesForTimeFrameThunk)({ timeFrame });
   const cardColor = usePortfolioCardColor(portfolioId);
 
-  const wanted = `${portfolioId} ${timeFrame}`;
-  const [loaded, setLoaded] = useState({ what: '', now: 0 });
+  const [attempt, setAttempt] = useState(0);
+  const wanted = `${portfolioId} ${timeFrame} ${attempt}`;
+  const [loaded, setLoaded] = useState({ what: '', now: 0, hasFailed: false });
   const isLoading = loaded.what !== wanted;
   useEffect(() => {
     let isWanted = true;
     const query = { portfolioId, timeFrame, ...(timeFrame === 'ALL' && { allTime: true }) };
-    dispatch(getHistoricalPortfolioValues(query)).finally(() => {
-      if (isWanted) setLoaded({ what: `${portfolioId} ${timeFrame}`, now: Date.now() });
+    dispatch(getHistoricalPortfolioValues(query)).then(({ error }) => {
+      if (isWanted) setLoaded({ what: wanted, now: Date.now(), hasFailed: error === true });
     });
     return () => {
       isWanted = false;
     };
-  }, [dispatch, portfolioId, timeFrame]);
+  }, [dispatch, portfolioId, timeFrame, wanted]);
 
   const live = { date: new Date(loaded.now).toISOString(), value: total };
   const series: ValuePoint[] = isLoading ? [] : [live, ...history];
@@ -57,6 +59,9 @@ export function PortfolioValueChart() {
   const logDrag = () =>
     AnalyticsLegacy.logEvent(CHART_MARKER_DRAGGED, { 'Chart Type': 'Portfolio', 'Time Period': timeFrame });
 
+  // One point is no chart.
+  if (!isLoading && loaded.hasFailed && !history.length)
+    return <ChartNoData variant="flex" onRetry={() => setAttempt(attempt + 1)} />;
   return (
     <View style={styles.fill}>
       <ChartContainer aria-label={t('tracking.portfolioChart')} chartInset={inset} dragEnabled={!isHidden}>

@@ -12,8 +12,8 @@ import { RefreshControl } from '../../device/RefreshControl';
 import { selectPriceThunk } from '../../markets/prices/selectors.ts';
 import { appEvents } from '../../shell/open/events.ts';
 import { BottomBar } from '../../ui/controls/BottomBar.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
-import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
@@ -23,6 +23,7 @@ import { whenIdle } from '../../ui/utils/whenIdle.ts';
 import { getTransactions, loadMoreTransactions } from '../portfolios/actions.ts';
 import { selectSelectedPortfolioId, selectTransactionsByCoinIdThunk } from '../portfolios/selectors.ts';
 import { type Transaction, TransactionTypes } from '../portfolios/types.ts';
+import { usePortfoliosLoad } from '../portfolios/usePortfoliosLoad.ts';
 import { AddTransactionBar } from '../profitLoss/AddTransactionBar.tsx';
 import { useSharedRun } from '../transactionInputs/useSharedRun.ts';
 import { useVLCoin } from '../transactionInputs/useVLCoin.ts';
@@ -110,24 +111,34 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
     return transaction !== undefined && expandedTXs[keyOf(transaction, index)] === true;
   };
 
-  const drawEmpty = () => {
-    // Nobody is told to begin before it is known that there is nothing yet.
-    if (transactions || !portfolioId)
-      return (
-        <EmptyState
-          inset={edge.coin}
-          title={tLegacy('coinview_holdings_tab_no_holdings_title')}
-          text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
-        />
-      );
-    if (hasFailed) return <LoadFailed inset={edge.coin} onRetry={() => load()} />;
-    return (
-      <>
-        {title}
-        <HistorySkeleton />
-      </>
-    );
+  const portfolios = usePortfoliosLoad();
+  const own = {
+    isLoading: !transactions && !hasFailed,
+    hasFailed: !transactions && hasFailed,
+    retry: () => {
+      setHasFailed(false);
+      void load();
+    },
   };
+  // Nobody is told to begin before it is known that there is nothing yet.
+  const drawEmpty = () => (
+    <EmptyList
+      {...(portfolioId ? own : portfolios)}
+      inset={edge.coin}
+      skeleton={
+        <>
+          {title}
+          <HistorySkeleton />
+        </>
+      }
+    >
+      <EmptyState
+        inset={edge.coin}
+        title={tLegacy('coinview_holdings_tab_no_holdings_title')}
+        text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
+      />
+    </EmptyList>
+  );
   const drawContent = () => {
     if (transactions?.length && hideBalancesMode)
       return (

@@ -6,8 +6,8 @@ import { PNL_TAB } from '../../coin/coinView/tabs.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
+import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
-import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { Icon } from '../../ui/icons/Icon.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { Divider } from '../../ui/rows/Divider.tsx';
@@ -24,6 +24,7 @@ import {
 } from '../coinWatches/selectors.ts';
 import { type ProfitAndLoss, pnlSortDirections } from '../coinWatches/types.ts';
 import { selectSelectedPortfolioId } from '../portfolios/selectors.ts';
+import { usePortfoliosLoad } from '../portfolios/usePortfoliosLoad.ts';
 import { useVLCoin } from '../transactionInputs/useVLCoin.ts';
 import { HoldingsOverview } from './HoldingsOverview.tsx';
 import { PairProfitLossRow } from './PairProfitLossRow.tsx';
@@ -46,8 +47,7 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
   const portfolioId = useAppSelector(selectSelectedPortfolioId);
   const position = useAppSelector((state) => selectPositionByCoinIdThunk(state)({ coinId }));
   const pairs = useAppSelector(selectProfitAndLossArrayByCoinThunk)({ coinId });
-  // Nobody is told to begin before it is known that there is nothing yet.
-  const isKnown = useAppSelector(selectAreCoinWatchesKnownThunk)(portfolioId) || !portfolioId;
+  const isKnown = useAppSelector(selectAreCoinWatchesKnownThunk)(portfolioId);
   const [hasFailed, setHasFailed] = useState(false);
   const [loading, setLoading] = useState(false);
 
@@ -68,16 +68,25 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
   };
 
   const hasPosition = Object.keys(position).length > 0;
-  const renderEmpty = () => {
-    if (!isKnown) return hasFailed ? <LoadFailed inset={edge.coin} onRetry={load} /> : undefined;
-    return (
+  const portfolios = usePortfoliosLoad();
+  const own = {
+    isLoading: !isKnown && !hasFailed,
+    hasFailed: !isKnown && hasFailed,
+    retry: () => {
+      setHasFailed(false);
+      void load();
+    },
+  };
+  // Nobody is told to begin before it is known that there is nothing yet.
+  const empty = (
+    <EmptyList {...(portfolioId ? own : portfolios)} inset={edge.coin} skeleton={undefined}>
       <EmptyState
         inset={edge.coin}
         title={tLegacy('coinview_holdings_tab_no_holdings_title')}
         text={tLegacy('coinview_holdings_tab_no_holdings_text', { name: coin?.name ?? '' })}
       />
-    );
-  };
+    </EmptyList>
+  );
   return (
     <FlatList
       data={pairs}
@@ -95,7 +104,7 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
           </>
         ) : undefined
       }
-      ListEmptyComponent={hasPosition ? undefined : renderEmpty()}
+      ListEmptyComponent={hasPosition ? undefined : empty}
       ListFooterComponent={pairs.length > 0 ? Line : undefined}
       refreshControl={<RefreshControl refreshing={loading} onRefresh={refresh} tintColor={foreground} />}
       showsVerticalScrollIndicator={false}
