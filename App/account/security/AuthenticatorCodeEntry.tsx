@@ -50,7 +50,8 @@ export function AuthenticatorCodeEntry() {
     if (outcome !== 'refused' || !isFromOldPhone) return;
     // The authenticator's own code, entered before, lasts half a minute. The text may have come later than that.
     const reason = result?.error && getServerText(result);
-    replace({ refusal: reason && !saysInvalidCode(reason) ? reason : t('account.invalidCode') });
+    const refusal = reason && !saysInvalidCode(reason) ? reason : t('account.invalidCode');
+    replace({ refusal, refusals: form.refusals + 1 });
     navigation.popTo('ChangeMFATypeEnterAuthCode', { secret });
   };
   return (

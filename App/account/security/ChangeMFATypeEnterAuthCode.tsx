@@ -18,7 +18,7 @@ export function ChangeMFATypeEnterAuthCode() {
   const isInFront = useIsInFront();
   const { secret } = useRoute<RouteProp<Pick<SecurityPages, 'ChangeMFATypeEnterAuthCode'>>>().params ?? {};
   const present = useMFAType();
-  const [{ newMFA, existingCode, refusal }, replace] = useSecurityForm();
+  const [{ newMFA, existingCode, refusal, refusals }, replace] = useSecurityForm();
   const { change } = useFactorChange();
   const [isTexted, setIsTexted] = useState(false);
 
@@ -51,6 +51,8 @@ export function ChangeMFATypeEnterAuthCode() {
   };
   return (
     <EnterAuthCode
+      // Whoever is led back here has the keyboard at once.
+      key={refusals}
       subtextTranslationKey={
         !present || present === TOVRA_MFA.EMAIL ? 'account.enterCodeFromEmail' : 'security.enterMFAToken'
       }

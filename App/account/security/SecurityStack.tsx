@@ -33,6 +33,7 @@ export function SecurityStack() {
     newCode: '',
     existingCode: '',
     refusal: '',
+    refusals: 0,
   }));
   return (
     <FormProvider initialState={{ ...form }}>

@@ -15,6 +15,8 @@ export interface SecurityForm {
   existingCode: string;
   /** Why a code that was entered early was refused at the end, until the next one is entered. */
   refusal: string;
+  /** How often one was. */
+  refusals: number;
 }
 
 /** Under which the choice of a method outlives the app: a phone may end it while its user reads the mail that follows. */
