@@ -77,7 +77,7 @@ for (const { person, locale, half, own, bank } of [
       await press(page, 'Done');
       await press(page, /Weekly/);
       await expect(page.getByText(bank ?? `${own} wallet`).filter({ visible: true })).toBeVisible();
-      await press(page, 'Cancel order');
+      await press(page, 'Cancel Order');
       await press(page, 'Confirm');
       await expect(page.getByText('Set up recurring buy')).toBeVisible();
       expect(sandbox.db.all('plan')).toMatchObject([{ size: 2.5, status: 'deleted' }]);

@@ -138,7 +138,7 @@ test('a plan is revived, and cancelled once, however often that is confirmed and
 
   // The answer gets lost.
   app.sandbox.faults.push({ match: `recurring_plans/${itemId}`, kind: 'lose', times: 1 });
-  await press('Cancel order');
+  await press('Cancel Order');
   const confirm = await screen.findByRole('button', { name: 'Confirm' });
   act(() => {
     fireEvent.click(confirm);
