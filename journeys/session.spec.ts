@@ -15,8 +15,13 @@ test('who signed in is still signed in after a reload at once, and without a net
   await expect(page.getByText('Tracker: kai@example.com')).toBeVisible();
 
   sandbox.faults.push({ match: '/platform/', kind: 'lose' }, { match: '/com/', kind: 'lose' });
+  let attempts = 0;
+  page.on('requestfailed', (request) => {
+    if (request.url().includes('/api/v1/device?')) attempts += 1;
+  });
   await start(page);
-  await expect(page.getByText('Please try again')).toBeVisible();
+  // Then the app has given up to register the phone.
+  await expect.poll(() => attempts).toBeGreaterThanOrEqual(5);
   await expect(page.getByText('Tracker: kai@example.com')).toBeVisible();
 });
 
