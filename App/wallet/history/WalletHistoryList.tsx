@@ -16,6 +16,7 @@ import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
+import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { AssetSymbolProvider } from '../assetSymbol.ts';
@@ -173,6 +174,6 @@ const styles = StyleSheet.create({
   list: { paddingBottom: space[32] },
   heading: { marginTop: space[24], marginBottom: space[8], paddingHorizontal: edge.text },
   words: { paddingHorizontal: edge.text },
-  lines: { gap: space[8], paddingVertical: space[4] },
+  lines: { gap: space[8], paddingVertical: isSmall() ? 0 : space[4] },
   button: { flexDirection: 'row', marginTop: space[16], paddingHorizontal: edge.exchange },
 });
