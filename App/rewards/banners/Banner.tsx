@@ -37,8 +37,8 @@ export function Banner({ title, text, background, backgroundColor, picture, onPr
           </VLText>
         </View>
         {picture ? (
-          <View aria-hidden style={styles.picture}>
-            {picture}
+          <View aria-hidden style={styles.frame}>
+            <View style={styles.picture}>{picture}</View>
           </View>
         ) : (
           <View style={styles.margin} />
@@ -64,13 +64,9 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, gap: space[4], paddingLeft: space[16], paddingVertical: space[8] },
   quiet: { opacity: 0.7 },
-  picture: {
-    width: isSmall() ? 110 : 135,
-    height: 90,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-  },
+  frame: { width: isSmall() ? 110 : 135, alignSelf: 'stretch', overflow: 'hidden' },
+  // Cut where the banner ends, however high that is.
+  picture: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   // Clear of the cross.
   margin: { width: space[32] },
   close: { position: 'absolute', top: space[8], right: space[8] },
