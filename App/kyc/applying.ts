@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { quietly, type TovraAnswer } from '../core/requests/exchange.ts';
+import { quietly, type TovraAnswer, unasked } from '../core/requests/exchange.ts';
 import type { Sendable } from '../core/requests/failureMeta.ts';
 import { settle } from '../core/requests/outcome.ts';
 import type { FailureAction, RequestAction } from '../core/requests/types.ts';
@@ -31,13 +31,17 @@ const isLevel1Done = (message: string) =>
 
 /** Gives the user that level 1 has made of the applicant; nothing when there is none, of which the applicant has read. */
 export function useApplyForLevel1() {
-  const { getState } = useAppStore();
+  const { dispatch, getState } = useAppStore();
   const apply = useApply();
   const report = useReportFailure();
   return async (application: RequestAction<TovraAnswer<Level1Answer>>): Promise<User> => {
     const { outcome, result } = await apply(application, (user) => (user?.kycLevel ?? KYCLevel.ZERO) > KYCLevel.ZERO);
     if (!result) return undefined;
-    if (!result.error) return userOf(result.payload.result);
+    if (!result.error) {
+      // A proven phone has become the second factor. The answer does not tell, and nobody deposits or sends without one.
+      void dispatch(unasked(getLoginStatus()));
+      return userOf(result.payload.result);
+    }
     if (outcome === 'accepted') return selectTovraUser(getState());
     // The exchange says so, but not what else it has to say of them.
     if (isLevel1Done(pickMessage(result))) return { needsKyc2: true };

@@ -8,7 +8,7 @@ import { sendTwice } from '../core/store/sendTwice.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus, logoutTovra } from '../core/tovraUser/actions.ts';
-import { selectTovraUser } from '../core/tovraUser/selectors.ts';
+import { selectTovraMfa, selectTovraUser } from '../core/tovraUser/selectors.ts';
 import { signIn } from '../shell/development/signIn.ts';
 import { provideHostedPages } from '../shell/open/hostedPages.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
@@ -127,7 +127,7 @@ async function open(person: 'juno' | 'nora', Flow: ComponentType, user: object =
 }
 
 test('a refused tax number is mended, and sent once however often it is pressed', async () => {
-  const { applications, dispatch, proveNumber, user } = await open('juno', American);
+  const { applications, dispatch, getState, proveNumber, user } = await open('juno', American);
   await proveNumber('6175550100');
   await press('Next', 2);
   await isAt('SocialSecurityNumberForm');
@@ -140,7 +140,8 @@ test('a refused tax number is mended, and sent once however often it is pressed'
   await isAt('DepositStack');
   expect(applications('level_1')).toMatchObject([{ socialSecurityNumber: '123-45-6789', updateMfa: 'true' }]);
   expect(user()).toMatchObject({ kycLevel: 1, needsKyc2: false });
-  // The phone is a second factor now, and the new token says that it was passed.
+  // The phone is a second factor now: without one nobody deposits or sends. The new token says that it was passed.
+  await vi.waitFor(() => expect(selectTovraMfa(getState())).toBe('sms'));
   expect((await dispatch(getLoginStatus())).payload).toMatchObject({ result: { loggedIn: true } });
 });
 
