@@ -23,7 +23,6 @@ test.each([
 );
 
 const european = { kycLevel: 1, isTovraEu: true, kycApplicationStatus: 'not_started' } as const;
-const half = { sourceOfFunds: 'Gift' };
 
 test.each([
   [null, false, {}, 'IntlNameAndDoBForm'],
@@ -36,18 +35,16 @@ test.each([
 ] satisfies [TovraUserRecord | null, boolean, object, string][])(
   'abroad, %j starts (from a deposit: %s, asked for %j) at %s',
   (user, isDepositOpen, params, page) =>
-    expect(
-      getFirstIntlPage(stateOf({ tovraUser: { user }, persistedForms: { euKyc: half } }), params, isDepositOpen),
-    ).toBe(page),
+    expect(getFirstIntlPage(stateOf({ tovraUser: { user } }), params, isDepositOpen)).toBe(page),
 );
 
 test.each([
-  [european, half, 'EUKycStack'],
-  [european, {}, 'IntlSourceOfFunds'],
-  [{ ...european, isTovraEu: false }, half, 'IntlSourceOfFunds'],
-  [{ ...european, kycApplicationStatus: 'submitted' }, half, 'IntlSourceOfFunds'],
-] as const)('with %j, having answered %j, level 2 begins at %s', (user, euKyc, page) =>
-  expect(selectFirstLevel2Page(stateOf({ tovraUser: { user }, persistedForms: { euKyc } }))).toBe(page),
+  // Also for who closed the app before the first answer.
+  [european, 'EUKycStack'],
+  [{ ...european, isTovraEu: false }, 'IntlSourceOfFunds'],
+  [{ ...european, kycApplicationStatus: 'submitted' }, 'IntlSourceOfFunds'],
+] as const)('with %j, and no answer yet, level 2 begins at %s', (user, page) =>
+  expect(selectFirstLevel2Page(stateOf({ tovraUser: { user } }))).toBe(page),
 );
 
 test.each([

@@ -81,15 +81,11 @@ export const initialIntlKycForm: IntlKycFormState = {
 export const getPageAfterAddress = (countryCode: string) =>
   countryCode === 'AUS' ? 'DozeDiTerms' : 'IntlKycPhoneNumber';
 
-/** Level 2 begins here. A European who has begun the questionnaire goes on with that. */
+/** Level 2 begins here; for Europeans with the questionnaire, also when they left before its first answer. */
 export function selectFirstLevel2Page(state: RootState): 'EUKycStack' | 'IntlSourceOfFunds' {
   const { kycLevel, isTovraEu, kycApplicationStatus } = selectTovraUser(state) ?? {};
-  const isHalfway =
-    kycLevel === KYCLevel.ONE &&
-    isTovraEu &&
-    kycApplicationStatus === KYCApplicationStatus.NOT_STARTED &&
-    Object.keys(state.persistedForms.euKyc ?? {}).length > 0;
-  return isHalfway ? 'EUKycStack' : 'IntlSourceOfFunds';
+  const isAsked = kycLevel === KYCLevel.ONE && isTovraEu && kycApplicationStatus === KYCApplicationStatus.NOT_STARTED;
+  return isAsked ? 'EUKycStack' : 'IntlSourceOfFunds';
 }
 
 /** Where the flow starts. Who comes from a deposit has read already what it is about. */
