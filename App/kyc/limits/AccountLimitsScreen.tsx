@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { selectIsMissingKYCDoc } from '../../account/readiness.ts';
-import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
+import { hideGlobalDialog, showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { useCanTradeStonks, useRequireDagKyc } from '../../core/region/gates.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { DagStatus, KYCApplicationStatus, KYCLevel, TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
@@ -75,7 +75,12 @@ export function AccountLimitsScreen() {
   const { kycApplicationStatus } = useApplication();
   useDocsOfApplicant();
   useEffect(() => {
-    if (kycApplicationStatus === KYCApplicationStatus.ACTION_NEEDED) dispatch(showGlobalDialog('kycActionNeeded'));
+    if (kycApplicationStatus !== KYCApplicationStatus.ACTION_NEEDED) return;
+    dispatch(showGlobalDialog('kycActionNeeded'));
+    // What the phone knows may be old: the dialog itself has the status read anew.
+    return () => {
+      dispatch(hideGlobalDialog('kycActionNeeded'));
+    };
   }, [dispatch, kycApplicationStatus]);
   return (
     <SafeAreaScreen>

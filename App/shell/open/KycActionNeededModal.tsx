@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { enableOnboardingKey } from '../../core/onboarding/actions.ts';
 import { selectDismissedKycActionNeeded } from '../../core/onboarding/selectors.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
@@ -9,7 +8,7 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { useNavToOpenIdentityVerificationSupportTicket } from './useNavToOpenIdentityVerificationSupportTicket.ts';
 
-/** Drawn by the Invest and Wallet tabs. Once shown it stays until its button was used, and never comes back. */
+/** Drawn by the Invest and Wallet tabs. Nothing but its button closes it while the exchange asks, and then for good. */
 export function KycActionNeededModal() {
   const dispatch = useAppDispatch();
   const { t } = useLocale();
@@ -17,9 +16,7 @@ export function KycActionNeededModal() {
     (state) => selectTovraUser(state)?.kycApplicationStatus === KYCApplicationStatus.ACTION_NEEDED,
   );
   const isDismissed = useAppSelector(selectDismissedKycActionNeeded);
-  const [visible, setVisible] = useState(false);
   const openTicket = useNavToOpenIdentityVerificationSupportTicket();
-  if (isNeeded && !isDismissed && !visible) setVisible(true);
 
   const contactSupport = () => {
     dispatch(enableOnboardingKey('dismissedKycActionNeeded'));
@@ -27,7 +24,7 @@ export function KycActionNeededModal() {
   };
   return (
     <PromptModal
-      visible={visible && !isDismissed}
+      visible={isNeeded && !isDismissed}
       svg={<ErrorIcon />}
       titleText={t('actionNeeded')}
       subText={t('kyc.actionNeeded')}
