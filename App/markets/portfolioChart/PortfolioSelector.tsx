@@ -4,7 +4,7 @@ import { type Insets, StyleSheet, View } from 'react-native';
 import { unasked } from '../../core/requests/exchange.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { appEvents } from '../../shell/open/events.ts';
-import { getAllCoinWatches } from '../../track/coinWatches/actions.ts';
+import { getManyCoinWatches } from '../../track/coinWatches/actions.ts';
 import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
 import {
   selectPortfolioIds,
@@ -34,7 +34,7 @@ export function PortfolioSelector({ name, children, hitSlop, showBackButton = tr
   const { tLegacy } = useLocale();
   const open = useDebouncedCallback(() => {
     // Their worth stands in the list.
-    void dispatch(unasked(getAllCoinWatches()));
+    void dispatch(unasked(getManyCoinWatches(selectPortfolioIds(getState()))));
     const params: SelectionSheetParams<string> = {
       title: tLegacy('select_portfolio'),
       showBackButton,

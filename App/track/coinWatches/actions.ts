@@ -3,8 +3,8 @@ import { createPlatformRSAA, type PlatformRequestOptions } from '../../core/requ
 import { normalizeRSAASuccessType } from '../../core/requests/success.ts';
 import type { ResultAction, Thunk } from '../../core/requests/types.ts';
 import type { PriceFields } from '../../markets/prices/types.ts';
-import { patchPortfolio } from '../portfolios/actions.ts';
-import { selectPortfoliosMap, selectSelectedPortfolioId } from '../portfolios/selectors.ts';
+import { getPortfolios, patchPortfolio } from '../portfolios/actions.ts';
+import { selectSelectedPortfolioId } from '../portfolios/selectors.ts';
 import { CUSTOM_SORT } from '../portfolios/sort.ts';
 import { coinWatchList } from './schema.ts';
 import { selectSortedCoinWatchesThunk, selectUnhiddenSortedCoinWatchesThunk } from './selectors.ts';
@@ -127,9 +127,9 @@ export const deleteCoinWatch =
     );
   };
 
-/** Of the selected portfolio when none is named. */
+/** Of the selected portfolio when none is named. `isOneOfMany`: should it be gone, the selected one stays selected. */
 export const getCoinWatches =
-  ({ portfolioId: askedId }: { portfolioId?: string } = {}): WatchesThunk =>
+  ({ portfolioId: askedId, isOneOfMany }: { portfolioId?: string; isOneOfMany?: boolean } = {}): WatchesThunk =>
   (dispatch, getState) => {
     const portfolioId = askedId ?? selectSelectedPortfolioId(getState());
     return dispatch(
@@ -138,17 +138,22 @@ export const getCoinWatches =
         types: [
           types.GET_WATCHES_REQUEST,
           success(types.GET_WATCHES_SUCCESS, portfolioId),
-          failure(types.GET_WATCHES_FAILURE, portfolioId),
+          { type: types.GET_WATCHES_FAILURE, meta: { portfolioId, isOneOfMany } },
         ],
       }),
     );
   };
 
-/** For whoever tells what all portfolios are worth. */
-export const getAllCoinWatches = (): Thunk<Promise<unknown>> => (dispatch, getState) =>
-  Promise.all(
-    Object.keys(selectPortfoliosMap(getState())).map((portfolioId) => dispatch(getCoinWatches({ portfolioId }))),
-  );
+/** For whoever tells what many portfolios are worth. The list of them is read anew if one was deleted elsewhere. */
+export const getManyCoinWatches =
+  (portfolioIds: string[]): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    const reads = await Promise.all(
+      portfolioIds.map((portfolioId) => dispatch(getCoinWatches({ portfolioId, isOneOfMany: true }))),
+    );
+    const isOneGone = reads.some(({ error, payload }) => error && 'status' in payload && payload.status === 404);
+    if (isOneGone) await dispatch(getPortfolios());
+  };
 
 /**
  * A row was dragged: the order on screen becomes the user's own. Positions are those of the list as it is shown, without

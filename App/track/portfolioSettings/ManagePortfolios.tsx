@@ -20,7 +20,7 @@ import { SafeAreaScreen } from '../../ui/screens/SafeAreaScreen.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { getAllCoinWatches } from '../coinWatches/actions.ts';
+import { getManyCoinWatches } from '../coinWatches/actions.ts';
 import { selectAreCoinWatchesKnownThunk } from '../coinWatches/selectors.ts';
 import { getPortfolios, updatePortfoliosSortOrder } from '../portfolios/actions.ts';
 import { useLatestCoinWatches } from '../portfolios/hooks.ts';
@@ -47,7 +47,7 @@ export function ManagePortfolios() {
 
   const refresh = async () => {
     setRefreshing(true);
-    await Promise.all([dispatch(getPortfolios()), dispatch(getAllCoinWatches())]);
+    await Promise.all([dispatch(getPortfolios()), dispatch(getManyCoinWatches(portfolioIds))]);
     setRefreshing(false);
   };
   const move = async (positions: { fromIndex: number; toIndex: number }) => {

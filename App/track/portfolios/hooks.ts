@@ -10,9 +10,9 @@ import { useReturnToApp } from '../../device/appState.ts';
 import { getCoinsBySymbols } from '../../markets/coins/actions.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { createCoinWatch, getCoinWatches } from '../coinWatches/actions.ts';
+import { createCoinWatch, getCoinWatches, getManyCoinWatches } from '../coinWatches/actions.ts';
 import { selectCoinWatchByCoinIdThunk } from '../coinWatches/selectors.ts';
-import { selectPortfoliosMap, selectSelectedPortfolioId } from './selectors.ts';
+import { selectPortfolioIds, selectSelectedPortfolioId } from './selectors.ts';
 
 /** Loads the selected portfolio's coins and alerts, whichever is selected, and anew for who was away. */
 export function usePortfolioIdChange() {
@@ -37,20 +37,18 @@ export function usePortfolioIdChange() {
  */
 export function useLatestCoinWatches() {
   const dispatch = useAppDispatch();
-  const portfolios = useAppSelector(selectPortfoliosMap);
-  const asked = useRef(new Set<string>());
+  const portfolioIds = useAppSelector(selectPortfolioIds);
+  const asked = useRef<readonly string[]>([]);
   const load = () => {
-    for (const portfolioId of Object.keys(portfolios)) {
-      if (asked.current.has(portfolioId)) continue;
-      asked.current.add(portfolioId);
-      void dispatch(unasked(getCoinWatches({ portfolioId })));
-    }
+    const left = portfolioIds.filter((id) => !asked.current.includes(id));
+    asked.current = portfolioIds;
+    void dispatch(unasked(getManyCoinWatches(left)));
   };
   const loadNew = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: others may come while the screen is open.
-  useEffect(() => loadNew(), [portfolios]);
+  useEffect(() => loadNew(), [portfolioIds]);
   useReturnToApp(() => {
-    asked.current.clear();
+    asked.current = [];
     load();
   });
 }

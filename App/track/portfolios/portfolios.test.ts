@@ -76,6 +76,11 @@ describe('the list of portfolios', () => {
       { type: coinWatches.GET_WATCHES_FAILURE, meta: { portfolioId: '3' } },
       '100',
     ],
+    [
+      'a look at all of them',
+      { type: coinWatches.GET_WATCHES_FAILURE, meta: { portfolioId: '3', isOneOfMany: true } },
+      '20',
+    ],
   ])('one that %s does not find leaves the map', (_name, failure, selected) => {
     const { dispatch, getState } = startApp(offline);
     dispatch(portfoliosArrived(portfolioOf('100'), portfolioOf('20'), portfolioOf('3')));

@@ -78,11 +78,11 @@ function remove(state: State, id: string): State {
   return state.selectedPortfolioId === id ? { ...left, selectedPortfolioId: firstOf(left) } : left;
 }
 
-/** A watch request that finds no portfolio: it was deleted elsewhere. The selection moves whichever it was. */
+/** A watch request that finds no portfolio: it was deleted elsewhere. The selection moves, unless it was one of many. */
 function removeMissing(state: State, { payload, meta }: Action): State {
   if (payload?.status !== 404 || !meta?.portfolioId) return state;
   const left = remove(state, meta.portfolioId);
-  return { ...left, selectedPortfolioId: firstOf(left) };
+  return meta.isOneOfMany ? left : { ...left, selectedPortfolioId: firstOf(left) };
 }
 
 const compareTexts = (a: string, b: string) => (a < b ? -1 : Number(a > b));
