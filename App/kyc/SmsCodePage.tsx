@@ -18,11 +18,12 @@ interface Props {
 /** Asks for the code that was texted, into the form. */
 export function SmsCodePage({ isInvalid, buttonText, onSubmit, loading, children }: Props) {
   const { t } = useLocale();
-  const [code, , setCode] = useForm<string>('smsCode');
+  const [{ smsCode, telCountryCode, phoneNumber }, , replace] =
+    useForm<Record<'smsCode' | 'telCountryCode' | 'phoneNumber', string>>();
   return (
     <FormPage
       heading={t('smsVerificationCode')}
-      subtext={t('enter6DigitCodeWeSentToYourPhone')}
+      subtext={`${t('enter6DigitCodeWeSentToYourPhone')}\n${telCountryCode} ${phoneNumber}`}
       button={{ children: buttonText, onPress: onSubmit, loading }}
     >
       <View style={styles.code}>
@@ -30,8 +31,8 @@ export function SmsCodePage({ isInvalid, buttonText, onSubmit, loading, children
           autoFocus
           aria-label={t('smsVerificationCode')}
           length={6}
-          value={code}
-          onChangeText={setCode}
+          value={smsCode}
+          onChangeText={(typed) => replace({ smsCode: typed })}
           error={isInvalid}
           returnKeyType="next"
           submitBehavior="submit"

@@ -236,6 +236,19 @@ test('abroad, the code that the exchange has taken does not stop the second try'
   expect(applications('level_1')).toHaveLength(1);
 });
 
+test('an Argentine who writes a mobile number as at home gets the code, and reads which phone it went to', async () => {
+  const Argentine = flow(
+    { ...initialIntlKycForm, ...ada, countryCode: 'ARG', provinceOrRegion: 'Buenos Aires' },
+    { IntlKycPhoneNumber, IntlSMSVerification, DepositStack: Nothing },
+  );
+  const { applications, proveNumber } = await open('nora', Argentine);
+  await proveNumber('011 15-2345-6789');
+  screen.getByText(/\+54 91123456789/);
+  await press('Submit');
+  await isAt('DepositStack');
+  expect(applications('level_1')).toMatchObject([{ phoneNumber: '+5491123456789' }]);
+});
+
 test.each([
   ['juno', American, 'DepositStack'],
   ['nora', German, 'EUKycStack'],

@@ -2,7 +2,12 @@ import { useEffect, useRef } from 'react';
 import { useAppDispatch } from '../core/store/hooks.ts';
 import { setupSMS } from '../core/tovraUser/actions.ts';
 import { useForm } from '../ui/form/useForm.ts';
-import { getDialingCode, isValidCountryTelCode, isValidPhoneNumber } from '../ui/inputs/phoneNumber.ts';
+import {
+  getDialingCode,
+  isValidCountryTelCode,
+  isValidPhoneNumber,
+  toReachableNumber,
+} from '../ui/inputs/phoneNumber.ts';
 import { validatePhoneNumber } from './actions.ts';
 
 interface Fields {
@@ -26,9 +31,10 @@ export function usePhoneNumber(countryCode: string) {
     isAcceptable: isValidPhoneNumber(phoneNumber) && isValidCountryTelCode(telCountryCode),
     /** Has a code texted. True once it is on its way. */
     requestCode: async () => {
-      const { error } = await dispatch(setupSMS(`${telCountryCode}${phoneNumber}`));
-      // The code of another number proves nothing.
-      replace(error ? { phoneNumber: '' } : { smsCode: '' });
+      const number = await toReachableNumber(telCountryCode, phoneNumber);
+      const { error } = await dispatch(setupSMS(`${telCountryCode}${number}`));
+      // The code of another number proves nothing: whatever follows sends the number that has got it.
+      replace(error ? { phoneNumber: '' } : { phoneNumber: number, smsCode: '' });
       return !error;
     },
   };

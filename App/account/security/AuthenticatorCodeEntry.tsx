@@ -57,13 +57,11 @@ export function AuthenticatorCodeEntry() {
   return (
     <FormPage
       heading={t('security.authenticationCode')}
-      subtext={t(
-        isFromOldPhone
-          ? 'account.enterCodeFromPhone'
-          : isFromNewPhone
-            ? 'security.enterNewSMS'
-            : 'security.enterMFAToken',
-      )}
+      subtext={
+        isFromNewPhone
+          ? `${t('security.enterNewSMS')}\n${form.telCountryCode} ${form.phoneNumber}`
+          : t(isFromOldPhone ? 'account.enterCodeFromPhone' : 'security.enterMFAToken')
+      }
       button={{ children: t('submit'), loading: isChanging, onPress: () => void submit() }}
     >
       {(isFromOldPhone || isFromNewPhone) && (

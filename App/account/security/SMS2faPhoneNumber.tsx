@@ -6,7 +6,7 @@ import { selectTovraCountry } from '../../core/tovraUser/selectors.ts';
 import { takeBackBanner } from '../../ui/banners/banner.ts';
 import { dialingCodes } from '../../ui/inputs/dialingCodes.ts';
 import { PhoneNumberInput } from '../../ui/inputs/PhoneNumberInput.tsx';
-import { isValidCountryTelCode, isValidPhoneNumber } from '../../ui/inputs/phoneNumber.ts';
+import { isValidCountryTelCode, isValidPhoneNumber, toReachableNumber } from '../../ui/inputs/phoneNumber.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormError, FormPage } from '../../ui/pages/FormPage.tsx';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
@@ -35,10 +35,13 @@ export function SMS2faPhoneNumber() {
     if (!isValid) return;
     setIsBusy(true);
     takeBackBanner();
-    const answer = await dispatch(setupSMS(`${telCountryCode}${phoneNumber}`));
+    const number = await toReachableNumber(telCountryCode, phoneNumber);
+    const answer = await dispatch(setupSMS(`${telCountryCode}${number}`));
     setIsBusy(false);
-    if (!answer.error && isInFront())
-      navigate(present === TOVRA_MFA.EMAIL ? 'AuthenticatorCodeEntry' : 'SMSEnterAuthCode');
+    if (answer.error || !isInFront()) return;
+    // The code proves that number alone.
+    replace({ phoneNumber: number });
+    navigate(present === TOVRA_MFA.EMAIL ? 'AuthenticatorCodeEntry' : 'SMSEnterAuthCode');
   });
   return (
     <FormPage

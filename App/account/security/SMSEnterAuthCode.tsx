@@ -16,7 +16,7 @@ export function SMSEnterAuthCode() {
   const { navigate } = useSecurityNavigation();
   const isInFront = useIsInFront();
   const present = useMFAType();
-  const [, replace] = useSecurityForm();
+  const [{ telCountryCode, phoneNumber }, replace] = useSecurityForm();
   const { change } = useFactorChange();
 
   const submit = async (code: string) => {
@@ -36,6 +36,7 @@ export function SMSEnterAuthCode() {
   return (
     <EnterAuthCode
       subtextTranslationKey="account.enterCodeFromPhone"
+      sentTo={`${telCountryCode} ${phoneNumber}`}
       onSubmit={submit}
       onSubmitSuccess={() => undefined}
     />

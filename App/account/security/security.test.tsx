@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { sendTwice } from '../../core/store/sendTwice.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
@@ -221,4 +221,16 @@ test('a late text message does not lead back whoever has left the page of the ph
   await until(() => expect(app.actions.map((action) => action.type)).toContain(types.SETUP_SMS_SUCCESS));
   await act(async () => {});
   expect(getPages()).toEqual(['Security']);
+});
+
+test('an Argentine phone that is typed as at home becomes the second factor, and its number is named', async () => {
+  const app = await open('nora');
+  await choose('SMS');
+  fireEvent.change(screen.getByLabelText('Country code'), { target: { value: '+54' } });
+  type('011 15-2345-6789');
+  await press('Next');
+  await screen.findByText(/\+54 91123456789/);
+  await waitForPage('SMSEnterAuthCode');
+  expect(await obey(app)).toBe('Security');
+  expect(app.sandbox.db.get('account', 'nora')).toMatchObject({ mfa: 'sms', phone: '+5491123456789' });
 });

@@ -19,6 +19,17 @@ export function readPhoneNumber(text: string, dialingCode = '', maxLength = 15) 
   return (code && !codesThatKeepZero.includes(code) ? number.replace(/^0+/, '') : number).slice(0, maxLength);
 }
 
+/**
+ * The national number as text messages reach it, from abroad. At home Argentines write a 15 into mobile numbers, as in
+ * "011 15-2345-6789"; behind the dialling code these begin with a 9 instead.
+ */
+export async function toReachableNumber(dialingCode: string, number: string) {
+  if (dialingCode.replace(/\D/g, '') !== '54') return number;
+  // The list of all countries' numbers is large: it is loaded for those who need it.
+  const { parsePhoneNumberFromString } = await import('libphonenumber-js');
+  return parsePhoneNumberFromString(number, 'AR')?.nationalNumber ?? number;
+}
+
 export const isValidPhoneNumber = (number: string) => number.length >= 7;
 
 export const isValidCountryTelCode = (code: string) => /^[\d+\s]+$/.test(code) && !/\s\s/.test(code);

@@ -27,6 +27,8 @@ interface Props {
   resendEmail?: () => void;
   resendSMS?: boolean;
   subtextTranslationKey?: string;
+  /** The phone that the code was texted to, where it was typed just before. */
+  sentTo?: string;
   toWhitelist?: boolean;
   twoFactorTypeOverride?: TOVRA_MFA;
   hideBackButton?: boolean;
@@ -51,6 +53,7 @@ export function EnterAuthCode({
   resendEmail,
   resendSMS = false,
   subtextTranslationKey,
+  sentTo,
   toWhitelist = false,
   twoFactorTypeOverride,
   hideBackButton = false,
@@ -66,6 +69,7 @@ export function EnterAuthCode({
   /** Why the last code was not taken. Empty when it was, or when nobody has judged it. */
   const [refusal, setRefusal] = useState('');
   const invalidCode = t('account.invalidCode');
+  const subtext = t(subtextTranslationKey ?? (type && subtexts[type]) ?? 'security.enterMFACode');
 
   const submit = useAsyncCallbackWithLock(async (typed: string) => {
     setRefusal('');
@@ -94,7 +98,7 @@ export function EnterAuthCode({
     <FormPage
       header={{ showBackArrow: !hideBackButton, showDismiss: false }}
       heading={t('account.authenticationCode')}
-      subtext={t(subtextTranslationKey ?? (type && subtexts[type]) ?? 'security.enterMFACode')}
+      subtext={sentTo ? `${subtext}\n${sentTo}` : subtext}
       button={{
         children: t(toWhitelist ? 'submit' : 'continue'),
         loading: isSubmitting,
