@@ -2,13 +2,14 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startApp } from '../../core/store/startApp.ts';
+import type { WalletTransaction } from '../../wallet/wallets/records.ts';
 import { TransactionShare } from './TransactionShare.tsx';
 
 test.each(['SOL', 'BTC'])(
   'of solana that became bitcoin, %s tells the same: bitcoin has doubled',
   async (assetSymbol) => {
     const data = { id: 1, baseCurrency: 'SOL', quoteCurrency: 'BTC', side: 'sell', size: 10, price: 0.002 };
-    const convert_1 = { type: 'convert', time: '2024-03-10T00:00:00', data };
+    const convert_1 = { type: 'convert', time: '2024-03-10T00:00:00', data } as WalletTransaction;
     const app = startApp(undefined, {
       tovraWallets: { transactionsBySymbol: { [assetSymbol]: { convert_1 } } },
       tovraPrices: { pricesInUSD: { SOL: 100, BTC: 100_000 } },
