@@ -125,6 +125,21 @@ test('dollars leave by wire, or as a coin to an address of that coin', async () 
   });
 });
 
+test('where the money goes can be changed while "Review" still reads the limits', async () => {
+  const account = { balances: { USD: 500 } };
+  const app = await open('USD', account, { faults: lose('withdrawal_limits', 'balances') });
+  app.sandbox.faults.length = 0;
+  app.sandbox.faults.push({ match: 'withdrawal_limits', kind: 'late', ms: 1500 });
+  await keys('700');
+  app.sandbox.setAccount('kai@example.com', { balances: { USD: 900 } });
+  await press('Review');
+  await press('Domestic wire transfer');
+  await press('USDC');
+  await vi.waitFor(() => expect([getPage(), screen.queryAllByText('Review').length]).toEqual(['SendAmount', 1]));
+  await press('Review');
+  await arriveAt('WithdrawCryptoStack');
+});
+
 test('the sheet of destinations makes room for the page that sets up a second factor, and waits there', async () => {
   await open('USD', { balances: { USD: 500 } }, { person: 'mara' });
   await press('Domestic wire transfer');

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { unasked } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectIsTovraJp, selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
@@ -58,6 +58,11 @@ export function SendAmount() {
   const [destination, pickDestination] = useSendMethod(assetSymbol);
   const isJapanese = useAppSelector(selectIsTovraJp);
   const [isSheetShown, showSheet, hideSheet] = useModalState();
+  const way = JSON.stringify([destination, isSheetShown]);
+  const latestWay = useRef(way);
+  useEffect(() => {
+    latestWay.current = way;
+  }, [way]);
 
   const held = getHeldAs(assetSymbol);
   const { limits, isReading, judge, takeAll } = useMaximum(held, size);
@@ -96,7 +101,8 @@ export function SendAmount() {
     if (isJapanese && assetSymbol === 'JPY' && !destination) return addBankAccount();
     // What is shown of a sum like 0.19999999999999998 is more than that, and can be sent all the same.
     const passes = await judge(amount, (found) => Math.max(getMaximum(found), round(getMaximum(found))));
-    if (passes === undefined) return;
+    // Nor does money go where it was to go before the user picked something else.
+    if (passes === undefined || latestWay.current !== way) return;
     setError(passes ? undefined : WithdrawCryptoError.INSUFFICIENT_FUNDS);
     if (passes) openFlow(assetSymbol, size, destination, hasBook);
   });
