@@ -225,6 +225,10 @@ test('whoever transfers euros gets one account for it, and is told where to send
 test('nobody is told that he has sent euros before he could see where to, and a failed account can be tried again', async () => {
   const app = await openSepaDetails({ match: 'POST /com/api/paysafe/offline/accounts', kind: 'fail', status: 502 });
   await until(() => expect(buttons('Retry')).toHaveLength(1));
+  // The page has asked by itself.
+  expect(banners).toEqual([]);
+  await press('Retry');
+  await until(() => expect(banners).toHaveLength(1));
   app.sandbox.faults.length = 0;
   await press('Retry');
   expect(await screen.findByText(/bank details will appear here/)).toBeTruthy();

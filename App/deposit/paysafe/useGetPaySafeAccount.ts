@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { unasked } from '../../core/requests/exchange.ts';
 import { poll } from '../../core/requests/poll.ts';
+import type { RequestAction } from '../../core/requests/types.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectIsTovraEu } from '../../core/tovraUser/selectors.ts';
@@ -35,14 +36,18 @@ export function useGetPaySafeAccount(): [
   const [isLoaded, setIsLoaded] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
   const hasTried = useRef(false);
+  /** By a press, which a banner may answer. */
+  const isAsked = useRef(false);
 
+  const send = (request: RequestAction) => dispatch(isAsked.current ? request : unasked(request));
   const load = async () => {
     if (session === null || !isEuropean) return;
-    const { error } = await dispatch(getOfflinePaySafeAccounts());
+    const { error } = await send(getOfflinePaySafeAccounts());
     if (error) setHasFailed(true);
     else setIsLoaded(true);
   };
-  const start = () => {
+  const start = (byPress: boolean) => {
+    isAsked.current = byPress;
     hasTried.current = false;
     setHasFailed(false);
     setIsLoaded(false);
@@ -50,15 +55,15 @@ export function useGetPaySafeAccount(): [
   };
   const begin = useEffectEvent(start);
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each user, and once it is known where he belongs.
-  useEffect(() => begin(), [session, isEuropean]);
+  useEffect(() => begin(false), [session, isEuropean]);
 
   const { id, status } = account ?? {};
   const change = useEffectEvent(async () => {
     if (account) {
-      if (unfinished.includes(status) && !(await dispatch(updatePaySafeOfflineAccount(account.id))).error) await load();
+      if (unfinished.includes(status) && !(await send(updatePaySafeOfflineAccount(account.id))).error) await load();
     } else if (mayHaveOne && !hasTried.current) {
       hasTried.current = true;
-      await dispatch(createPaySafeOfflineAccount());
+      await send(createPaySafeOfflineAccount());
       // Also after a failure: it may have been made all the same.
       await load();
       if (!selectOfflineAccount(getState())) setHasFailed(true);
@@ -69,7 +74,7 @@ export function useGetPaySafeAccount(): [
     if (isLoaded && hasToldAll) void change();
   }, [isLoaded, hasToldAll, mayHaveOne, id, status]);
 
-  return [account, status === READY, { hasFailed: hasFailed && !account, retry: start }];
+  return [account, status === READY, { hasFailed: hasFailed && !account, retry: () => start(true) }];
 }
 
 const ignore = () => undefined;

@@ -1,4 +1,5 @@
 import { useCallback } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import {
   selectIsTovraEu,
@@ -14,6 +15,6 @@ export function useGetPaySafeRealTimeAccounts() {
     const state = getState();
     const canHaveAny =
       selectIsUserTovraAuthenticated(state) && selectIsUserTradingEnabled(state) && selectIsTovraEu(state);
-    return canHaveAny ? dispatch(getPaySafeRapidTransferAccounts()) : {};
+    return canHaveAny ? dispatch(unasked(getPaySafeRapidTransferAccounts())) : {};
   }, [dispatch, getState]);
 }
