@@ -20,10 +20,12 @@ export function SmsCodePage({ isInvalid, buttonText, onSubmit, loading, children
   const { t } = useLocale();
   const [{ smsCode, telCountryCode, phoneNumber }, , replace] =
     useForm<Record<'smsCode' | 'telCountryCode' | 'phoneNumber', string>>();
+  const subtext = t('enter6DigitCodeWeSentToYourPhone');
   return (
     <FormPage
       heading={t('smsVerificationCode')}
-      subtext={`${t('enter6DigitCodeWeSentToYourPhone')}\n${telCountryCode} ${phoneNumber}`}
+      // Who comes back from the pages of level 2 has no number left: it is proven.
+      subtext={phoneNumber ? `${subtext}\n${telCountryCode} ${phoneNumber}` : subtext}
       button={{ children: buttonText, onPress: onSubmit, loading }}
     >
       <View style={styles.code}>
