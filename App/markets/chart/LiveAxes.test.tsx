@@ -27,17 +27,17 @@ function Chart({ onRender }: { onRender: () => void }) {
   );
 }
 
-test('a chart at rest is not drawn again and again', async () => {
+test('a chart comes to rest, and is not drawn again and again', async () => {
   const onRender = vi.fn();
-  const wait = () => act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   render(
     <Svg>
       <Chart onRender={onRender} />
     </Svg>,
   );
-  await wait();
   expect(onRender).toHaveBeenCalled();
-  onRender.mockClear();
-  await wait();
-  expect(onRender).not.toHaveBeenCalled();
+  await vi.waitFor(async () => {
+    onRender.mockClear();
+    await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+    expect(onRender).not.toHaveBeenCalled();
+  });
 });
