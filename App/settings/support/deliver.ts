@@ -1,5 +1,6 @@
 import type { Sendable } from '../../core/requests/failureMeta.ts';
 import { type Ask, getOutcome, lookFirst, type Watch } from '../../core/requests/outcome.ts';
+import { isOutdated } from '../../core/requests/tokenHolder.ts';
 import type { RequestAction, Thunk } from '../../core/requests/types.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { showUnsent } from '../../shell/open/showUnsent.ts';
@@ -35,13 +36,14 @@ export const deliver =
   ({ content, create, watch, lost }: Letter): Thunk<Promise<boolean | LostLetter>> =>
   async (dispatch, getState) => {
     const session = selectExchangeSession(getState());
-    if (lost?.content === content && (await lost.ask('unknown')) === true) return true;
-    const ask = await lookFirst(watch);
+    const isThere = lost?.content === content && (await lost.ask('unknown')) === true;
+    const ask = isThere ? undefined : await lookFirst(watch);
     // Whoever has signed in meanwhile has written nothing.
     if (selectExchangeSession(getState()) !== session) return false;
+    if (!ask) return true;
     const result = await dispatch(create() as RequestAction);
     if (!result.error) return true;
-    const isLost = getOutcome(result) === 'unknown';
+    const isLost = getOutcome(result) === 'unknown' && !isOutdated(result);
     if (isLost && (await ask('unknown')) === true) return true;
     dispatch(showUnsent(result));
     return isLost && { content, ask };

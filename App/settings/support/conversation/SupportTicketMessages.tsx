@@ -91,7 +91,7 @@ function Conversation({ id, disableDismiss = false }: SettingsPages['SupportTick
           {messages?.length ? (
             [...messages].reverse().map((message) => <SupportMessage key={message.id} message={message} />)
           ) : (
-            <EmptyList {...state} skeleton={null}>
+            <EmptyList {...state} skeleton={null} inset={edge.text - space[16]}>
               {null}
             </EmptyList>
           )}
