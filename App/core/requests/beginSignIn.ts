@@ -31,6 +31,15 @@ export function beginSignIn() {
   };
 }
 
+/**
+ * For a sign-in that first asks a vendor who the user is: tells afterwards whether nobody else has begun one meanwhile. Who
+ * only looks at the vendor's page, and closes it, ends no other sign-in.
+ */
+export function watchSignIns(): () => boolean {
+  const before = count;
+  return () => count === before;
+}
+
 export type SignIn = ReturnType<typeof beginSignIn>;
 
 /** Whether another sign-in has begun since that of this request. */

@@ -99,6 +99,8 @@ export interface TovraRequestOptions extends Pick<RequestRecord, 'types' | 'isSt
   isSupport?: boolean;
   /** A sign-out counts, even when the tracker's own has come back first and taken the exchange's user along. */
   isSignOut?: boolean;
+  /** The answer tells how things stand with whoever asks. Said of nobody, it must not undo a sign-in. */
+  isForAsker?: boolean;
   fetch?: Transport;
 }
 
@@ -158,6 +160,7 @@ export function createTovraRSAA<Answer = unknown>({
   ignoreSubAccount,
   subaccount,
   isSignOut = false,
+  isForAsker = false,
   isSupport = false,
   types: [request, success, failure],
   fetch,
@@ -167,8 +170,10 @@ export function createTovraRSAA<Answer = unknown>({
   const isNewSession = startsSession(success);
   const hasEnded: HasEnded = (state, sent) =>
     isGivenUp(sent) || (!isNewSession && hasChangedHands(sentBy, selectExchangeTokenHolder(state)));
-  const isTooLate: HasEnded = (state, sent) =>
-    isGivenUp(sent) || (!isNewSession && !isSignOut && hasLeft(sentBy, selectExchangeTokenHolder(state)));
+  const isTooLate: HasEnded = isForAsker
+    ? hasEnded
+    : (state, sent) =>
+        isGivenUp(sent) || (!isNewSession && !isSignOut && hasLeft(sentBy, selectExchangeTokenHolder(state)));
   const regionOf = (state: RootState) => givenRegion ?? selectTovraRegion(state);
   return {
     [RSAA]: {

@@ -28,7 +28,7 @@ import {
   logoutTovra,
   updateRegion,
 } from '../tovraUser/actions.ts';
-import { selectTovraAccessToken } from '../tovraUser/selectors.ts';
+import { selectIsUserTovraAuthenticated, selectTovraAccessToken } from '../tovraUser/selectors.ts';
 import { types as tovraUserTypes } from '../tovraUser/types.ts';
 
 test('whoever signs in sees nothing of whoever was here before, nor do late answers bring it back', async () => {
@@ -79,6 +79,21 @@ test.each<[string, string, RequestAction]>([
   expect((await late).error).toBe(true);
   expect([getState().auth.user?.email, selectTovraAccessToken(getState())]).toEqual(['nora@example.com', token]);
   expect(getState().tovraUser.ssoAccessToken).toBeNull();
+});
+
+test.each([
+  ['nobody', undefined],
+  ['whoever closed a sign-in with Google', doGoogleLogin(mara.email, mara.region)],
+])('how things stand with %s says nothing of who has signed in since', async (_, before) => {
+  const { dispatch, getState, sandbox } = await startWithSandbox();
+  sandbox.setAccount('nora@example.com', { region: 'TOVRA_COM', mfa: 'totp' });
+  if (before) await dispatch(before);
+  sandbox.faults.push({ match: '/api/login_status', kind: 'late', ms: 500, times: 1 });
+  const late = dispatch(getLoginStatus());
+  await dispatch(loginWithTovra({ ...mara, email: 'nora@example.com' }));
+  expect((await late).error).toBe(true);
+  // Her second factor is still missing.
+  expect([getState().tovraUser.user, selectIsUserTovraAuthenticated(getState())]).toEqual([null, false]);
 });
 
 test('what a sign-in still has to ask is not asked any more once another has begun', async () => {

@@ -102,9 +102,10 @@ function toStored(part: string, value: unknown): unknown {
       tovraAccessToken: _tovra,
       supportAccessToken: _support,
       ssoAccessToken: _sso,
+      ownRegion,
       ...user
     } = value as RootState['tovraUser'];
-    return withoutRunTimeValues(user);
+    return withoutRunTimeValues({ ...user, region: ownRegion ?? user.region });
   }
   return value;
 }

@@ -12,6 +12,8 @@ import { setOnboardingKey } from '../onboarding/actions.ts';
 import type { Dispatch } from '../requests/types.ts';
 import { changeAppTheme, updatePasscodeSettings } from '../settings/actions.ts';
 import { selectPasscodeEnabled, selectPasscodeLockHash } from '../settings/selectors.ts';
+import { updateRegion } from '../tovraUser/actions.ts';
+import { TOVRA_REGIONS } from '../tovraUser/enums.ts';
 import { types as tovraUserTypes } from '../tovraUser/types.ts';
 import { migrationVersion } from './migrations.ts';
 import { createPersistedStates } from './persistedStates.ts';
@@ -164,6 +166,15 @@ test('what no server could give back is stored at once', async () => {
   expect(summary(next)).toBe(BOB);
   expect(next.getState().tovraSupport).toMatchObject({ codeAskedAt: 5, tickets: {} });
   expect(next.getState().exchangeIntegrations.connections).toEqual({ c1: { id: 'c1' } });
+});
+
+test('who was looking at another platform while signed in comes back to their own', async () => {
+  const phone = await phoneOfAnn();
+  const app = await startApp(phone);
+  app.dispatch({ type: tovraUserTypes.KEEP_OWN_REGION, payload: { region: TOVRA_REGIONS.TOVRA_COM } });
+  app.dispatch(updateRegion(TOVRA_REGIONS.TOVRA_US));
+  await app.persistence.flush();
+  expect((await startApp(phone)).getState().tovraUser).toMatchObject({ region: 'TOVRA_COM', ownRegion: null });
 });
 
 test('what is stored first is there when the app hears of it, and no older write takes it back', async () => {

@@ -158,6 +158,7 @@ export const getLoginStatus = () =>
   createTovraRSAA<TovraAnswer<LoginStatus>>({
     endpoint: '/api/login_status',
     types: requestOf(getLoginStatusTypes, 'GET_LOGIN_STATUS'),
+    isForAsker: true,
   });
 
 /** Renews the exchange token. An answer that comes after a sign-out or another sign-in brings no token back. */

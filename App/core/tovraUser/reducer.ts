@@ -44,6 +44,8 @@ export interface State {
   needsPasswordReset: boolean;
   /** The platform on which the user signed up or in. */
   region: TOVRA_REGIONS | null;
+  /** Of whoever looks at another platform while they are signed in. A sign-in ends it, and so does a restart. */
+  ownRegion: TOVRA_REGIONS | null;
   tokenizedStockAllowed: boolean;
   state: string;
   user: TovraUserRecord | null;
@@ -77,6 +79,7 @@ export const initialState: State = {
   needsMfaReset: false,
   needsPasswordReset: false,
   region: null,
+  ownRegion: null,
   tokenizedStockAllowed: false,
   state: '',
   user: null,
@@ -200,6 +203,7 @@ export const reducer = createReducer<State>(initialState, {
     state.region ? state : { ...state, region: regionOf(payload, null) },
   [refreshTovraTokenTypes.REFRESH_TOVRA_TOKEN_SUCCESS]: markFresh,
   [types.UPDATE_REGION]: (state, { payload }) => ({ ...state, region: payload.region, captchaSubstitute: null }),
+  [types.KEEP_OWN_REGION]: (state, { payload }) => ({ ...state, ownRegion: payload.region }),
   [types.GET_LOGIN_STATUS_SUCCESS]: (state, { payload }) =>
     payload?.result ? keepLoginStatus(state, payload.result) : state,
   [supportTypes.GET_SUPPORT_ONLY_TOKEN_SUCCESS]: (state, { type, payload, meta }) =>
