@@ -37,6 +37,15 @@ vi.mock('../../vendors/Geetest.tsx', () => ({
   },
 }));
 
+let nameByGoogle = (_token: string) => {};
+vi.mock('../../vendors/googleSignIn', () => ({
+  isGoogleAvailable: async () => true,
+  askGoogle: () =>
+    new Promise<string>((resolve) => {
+      nameByGoogle = resolve;
+    }),
+}));
+
 const banners: string[] = [];
 bannerEvent.on(({ message }) => banners.push(message));
 beforeEach(() => {
@@ -149,6 +158,16 @@ test.each(['POST /platform/api/v2/authenticate', 'POST /com/api/users/login'])(
     expect([route(), banners]).toEqual(['Home', []]);
   },
 );
+
+test('whom Google names after somebody else has signed in does not take the phone either', async () => {
+  const { app, signIn } = await openSignIn('none');
+  fireEvent.click(await screen.findByRole('button', { name: /Google/ }));
+  await signIn('otto@example.com');
+  await waitFor(() => expect(route()).toBe('Home'));
+  nameByGoogle('mara@example.com');
+  await act(() => asyncTimeout(300));
+  expect(app.sandbox.carriedOut('/google_login')).toEqual([]);
+});
 
 test('a code whose answer was lost is not called invalid, and the next one counts', async () => {
   const { app, signIn } = await openSignIn('none');

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Deferred } from '../../core/Deferred.ts';
 import { setLocalReferralCode } from '../../core/onboarding/actions.ts';
-import { beginSignIn, type SignIn } from '../../core/requests/beginSignIn.ts';
+import { beginSignIn, type SignIn, watchSignIns } from '../../core/requests/beginSignIn.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { doAppleLogin, doGoogleLogin, getLoginStatus, takeUpTovraToken } from '../../core/tovraUser/actions.ts';
 import type { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
@@ -52,6 +52,7 @@ export function useSsoSignIn(signUp?: SignUp) {
   };
 
   const signInWithGoogle = useAsyncCallbackWithLock(async () => {
+    const isNext = watchSignIns();
     let idToken: string | null;
     try {
       idToken = await askGoogle();
@@ -60,13 +61,14 @@ export function useSsoSignIn(signUp?: SignUp) {
       if (!signUp) showVLErrorBanner({ message: code || t('somethingWentWrongAlert.unknownError') });
       return;
     }
-    if (!idToken) return;
+    if (!idToken || !isNext()) return;
     const begun = beginSignIn();
     const answer = await dispatch(begun.include(doGoogleLogin(idToken, getRegion(), signUp?.referralCode)));
     if (!answer.error) await completeSsoSignIn(answer.payload.result.token, begun);
   });
 
   const signInWithApple = useAsyncCallbackWithLock(async () => {
+    const isNext = watchSignIns();
     const answer = await askApple(async (page) => {
       const end = new Deferred<Record<string, string> | null>();
       setApple({ page, end });
@@ -74,7 +76,7 @@ export function useSsoSignIn(signUp?: SignUp) {
       setApple(undefined);
       return fields;
     });
-    if (!answer) return;
+    if (!answer || !isNext()) return;
     const { credential: appleIdToken, nonce } = answer;
     const begun = beginSignIn();
     const signedIn = await dispatch(
