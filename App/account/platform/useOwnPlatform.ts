@@ -1,14 +1,15 @@
 import { useEffect } from 'react';
-import type { State as Sessions } from '../../core/sessions/sessions.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
-import { updateRegion } from '../../core/tovraUser/actions.ts';
+import { getLoginStatus, updateRegion } from '../../core/tovraUser/actions.ts';
 import type { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectIsUserTovraAuthenticated, selectTovraRegion } from '../../core/tovraUser/selectors.ts';
+import { types } from '../../core/tovraUser/types.ts';
 
 /** How many such pages are open, one over the other. */
 let openPages = 0;
-/** Of who was signed in when the first of them opened. */
-let own: { region: TOVRA_REGIONS; sessions: Sessions } | undefined;
+
+const keepOwnRegion = (region: TOVRA_REGIONS | null) => ({ type: types.KEEP_OWN_REGION, payload: { region } });
 
 /**
  * For pages on which another platform may be chosen. A link may lead there while somebody is signed in: who leaves as the
@@ -18,16 +19,18 @@ export function useOwnPlatform() {
   const { dispatch, getState } = useAppStore();
   useEffect(() => {
     const before = getState();
-    if (!openPages)
-      own = selectIsUserTovraAuthenticated(before)
-        ? { region: selectTovraRegion(before), sessions: before.sessions }
-        : undefined;
+    if (!openPages && selectIsUserTovraAuthenticated(before)) dispatch(keepOwnRegion(selectTovraRegion(before)));
     openPages += 1;
     return () => {
       openPages -= 1;
       const now = getState();
-      if (openPages || now.sessions !== own?.sessions || selectTovraRegion(now) === own.region) return;
-      dispatch(updateRegion(own.region));
+      const { ownRegion } = now.tovraUser;
+      if (openPages || !ownRegion) return;
+      dispatch(keepOwnRegion(null));
+      if (selectTovraRegion(now) === ownRegion) return;
+      dispatch(updateRegion(ownRegion));
+      // The other platform may have been asked meanwhile, and has told how things stand with a stranger.
+      void dispatch(unasked(getLoginStatus()));
     };
   }, [dispatch, getState]);
 }
