@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { unasked } from '../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
 import { selectIsTovraJp } from '../core/tovraUser/selectors.ts';
@@ -17,7 +18,7 @@ export function useTovraFiatCoins(onlyDepositable = false): TovraCoin[] {
   const supported = useAppSelector(selectTovraSupportedFiatCurrencies);
 
   useEffect(() => {
-    if (session !== null) dispatch(getWireSupportedDepositFiat());
+    if (session !== null) dispatch(unasked(getWireSupportedDepositFiat()));
   }, [dispatch, session]);
 
   if (!onlyDepositable) return supported;

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getMessariSymbol } from '../../coin/profile/getMessariSymbol.ts';
 import type { MessariCoinProfile } from '../../coin/profile/types.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getCoinsBySymbols, getMessariCoinProfile } from '../../markets/coins/actions.ts';
 import { selectCoinBySymbolUsingMapThunk, selectCoinProfileBySymbolThunk } from '../../markets/coins/selectors.ts';
@@ -39,10 +40,10 @@ export function CoinInformation({ assetSymbol, quoteCurrency, quoteVolume24h, st
   const profile: MessariCoinProfile = useAppSelector(selectCoinProfileBySymbolThunk)({ messariSymbol });
 
   useEffect(() => {
-    if (symbol) dispatch(getCoinsBySymbols({ symbols: symbol }));
+    if (symbol) dispatch(unasked(getCoinsBySymbols({ symbols: symbol })));
   }, [dispatch, symbol]);
   useEffect(() => {
-    if (messariSymbol) dispatch(getMessariCoinProfile({ messariSymbol }));
+    if (messariSymbol) dispatch(unasked(getMessariCoinProfile({ messariSymbol })));
   }, [dispatch, messariSymbol]);
 
   const figure = { textStyle: 'pBold', style: tabular } as const;

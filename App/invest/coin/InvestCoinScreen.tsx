@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { INVEST_COIN_SCREEN } from '../../core/analytics/events.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectTokenizedStocksAllowed } from '../../core/tovraUser/selectors.ts';
 import { RefreshControl } from '../../device/RefreshControl';
@@ -54,7 +55,7 @@ export function InvestCoinScreen() {
   const signals = useAppSelector(selectSignalFeedByCoinIdThunk)(trackerId);
   const hasMore = useAppSelector(selectSignalFeedByCoinIdHasMoreThunk)(trackerId);
   useEffect(() => {
-    if (trackerId) dispatch(getCoinSignals({ coinId: trackerId }));
+    if (trackerId) dispatch(unasked(getCoinSignals({ coinId: trackerId })));
   }, [dispatch, trackerId]);
   const paging = usePaging(() => (hasMore ? dispatch(getNextCoinSignals({ coinId: trackerId })) : undefined));
 

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { useReturnToApp } from '../../device/appState.ts';
 import { useInvestTabDenominatedCoin } from '../../ui/price/useInvestTabDenominatedCoin.ts';
@@ -12,7 +13,7 @@ export function useMarketSummary(name: string, cause?: string) {
   const dispatch = useAppDispatch();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the cause is one.
   useEffect(() => {
-    if (name) dispatch(getMarketSummary(name));
+    if (name) dispatch(unasked(getMarketSummary(name)));
   }, [dispatch, name, cause]);
   return useAppSelector(selectMarketByNameThunk)(name);
 }
@@ -37,7 +38,7 @@ export function useMarketCandles(name: string, resolution: number, limit: number
     const own = {};
     onTheirWay.current.set(wanted, own);
     setFailed('');
-    const { error } = await dispatch(getMarketCandles(name, resolution, limit));
+    const { error } = await dispatch(unasked(getMarketCandles(name, resolution, limit)));
     if (onTheirWay.current.get(wanted) !== own) return;
     onTheirWay.current.delete(wanted);
     if (error) setFailed(wanted);

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { lookUp } from '../../core/data.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getCoinsAndStonks } from '../coins/actions.ts';
 import { selectTovraCoinsMapBySymbol } from '../coins/selectors.ts';
@@ -10,7 +11,7 @@ export function useCoins(...symbols: (string | undefined)[]): (TovraCoin | undef
   const dispatch = useAppDispatch();
   const coins = useAppSelector(selectTovraCoinsMapBySymbol);
   useEffect(() => {
-    dispatch(getCoinsAndStonks());
+    dispatch(unasked(getCoinsAndStonks()));
   }, [dispatch]);
   return symbols.map((symbol) => lookUp(coins, symbol));
 }

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
@@ -46,8 +47,8 @@ export function RecurringBuyEntry() {
   const takesBanks = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
   useFocusEffect(
     useCallback(() => {
-      dispatch(getBalances());
-      if (takesBanks) dispatch(getCircleACHAccounts());
+      dispatch(unasked(getBalances()));
+      if (takesBanks) dispatch(unasked(getCircleACHAccounts()));
     }, [dispatch, takesBanks]),
   );
 

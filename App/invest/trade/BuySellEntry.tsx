@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
@@ -79,7 +80,7 @@ export function BuySellEntry() {
   const needsInfo = useNeedsAdditionalInfo();
   const deposit = useDepositPress(askForInfo);
   const mustWait = useStockGate();
-  useFocusEffect(useCallback(() => void dispatch(getBalances()), [dispatch]));
+  useFocusEffect(useCallback(() => void dispatch(unasked(getBalances())), [dispatch]));
 
   const press = (next: string) => {
     const text = completeAmount(form[activeField], next, decimalSeparator, isFiat[activeField]);

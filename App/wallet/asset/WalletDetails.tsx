@@ -1,6 +1,7 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { AdditionalInfoRequiredModal } from '../../invest/AdditionalInfoRequiredModal.tsx';
@@ -100,9 +101,9 @@ function useAssetData(assetSymbol: string) {
   useFocusEffect(
     useCallback(() => {
       if (session === null) return;
-      dispatch(getBalances());
-      dispatch(getWithdrawalLimits());
-      if (market) dispatch(getMarketSummary(market));
+      dispatch(unasked(getBalances()));
+      dispatch(unasked(getWithdrawalLimits()));
+      if (market) dispatch(unasked(getMarketSummary(market)));
     }, [dispatch, session, market]),
   );
 }

@@ -23,11 +23,14 @@ export function useHistory(assetSymbol: string) {
   const [latest, setLatest] = useState<{ session: number; hasFailed: boolean }>();
   const [isRefreshing, setIsRefreshing] = useState(false);
 
-  const load = useCallback(async () => {
-    if (session === null) return;
-    const { error } = await loadFirstPage();
-    setLatest({ session, hasFailed: error });
-  }, [session, loadFirstPage]);
+  const load = useCallback(
+    async (isPulled?: boolean) => {
+      if (session === null) return;
+      const { error } = await loadFirstPage(isPulled);
+      setLatest({ session, hasFailed: error });
+    },
+    [session, loadFirstPage],
+  );
   useFocusEffect(
     useCallback(() => {
       void load();
@@ -42,7 +45,7 @@ export function useHistory(assetSymbol: string) {
     setIsRefreshing(true);
     const market = `${assetSymbol}/${AllowedTovraMarketQuoteCurrency}`;
     await Promise.all([
-      ...(isSignedIn ? [load(), dispatch(getBalances())] : []),
+      ...(isSignedIn ? [load(true), dispatch(getBalances())] : []),
       selectMarketByNameThunk(getState())(market) && dispatch(getMarketSummary(market)),
     ]);
     setIsRefreshing(false);

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { createSelector } from 'reselect';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectTransactionsBySymbol } from '../wallets/selectors.ts';
@@ -8,12 +9,18 @@ import { loadLatestTransactions, loadOlderTransactions } from './pages.ts';
 
 /**
  * [loadFirstPage, loadNextPage] of an asset and its family. Both stay the same functions while the asset does, and end
- * when all has come or failed; `error` says that something has.
+ * when all has come or failed; `error` says that something has. Only after a pull a first page fails with a banner.
  */
 export function useGetTransactions(assetSymbol: string) {
   const dispatch = useAppDispatch();
   const loadFirstPage = useCallback(
-    () => allOf(familyOf(assetSymbol).map((coin) => dispatch(loadLatestTransactions(coin)))),
+    (isPulled = false) =>
+      allOf(
+        familyOf(assetSymbol).map((coin) => {
+          const read = loadLatestTransactions(coin);
+          return dispatch(isPulled ? read : unasked(read));
+        }),
+      ),
     [dispatch, assetSymbol],
   );
   const loadNextPage = useCallback(
