@@ -38,6 +38,12 @@ test.each([
   [{ ...sold, baseCurrency: 'EUR' }, 'USD', ['history.purchase', '200 USD', 'With 2 EUR']],
   // On the page of dollars, of which another kind has paid.
   [{ ...bought, quoteCurrency: 'USDC' }, 'USD', ['history.purchase', '2 BTC', 'With 200 USDC']],
+  // The exchange has rounded the price: 84 USDC have paid.
+  [
+    { ...bought, quoteCurrency: 'USDC', size: 0.00124357, price: 67_547.46416 },
+    'BTC',
+    ['history.purchase', '0.00124357 BTC', 'With 84 USDC'],
+  ],
 ])('the trade %j reads on the page of %s: %j', (data, viewed, expected) => {
   expect(write(data, viewed)).toEqual(expected);
 });

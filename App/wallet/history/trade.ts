@@ -32,7 +32,9 @@ export function describeTrade(
 ): TradeLine {
   const { baseCurrency = '', quoteCurrency = '', size = Number.NaN, price = Number.NaN } = data;
   const base = { coin: baseCurrency, size };
-  const quote = { coin: quoteCurrency, size: size * price };
+  const worth = size * price;
+  // The exchange rounds the price: written out, 84 USDC would read 84.00000001. Currencies end with the cents anyway.
+  const quote = { coin: quoteCurrency, size: isFiat(quoteCurrency) ? worth : Number(worth.toPrecision(9)) };
   const [given, received] = data.side === TovraTransactionSide.SELL ? [base, quote] : [quote, base];
 
   if (tovraConvertSide({ data }, assetSymbol) === SIDES.SELL) {
