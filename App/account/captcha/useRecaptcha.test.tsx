@@ -59,3 +59,13 @@ test('on a slow line it goes on loading from one press to the next', async () =>
   await wait(4000);
   expect(second).toEqual(['token 2']);
 });
+
+test('whoever closes the page while it loads is not told elsewhere that it failed', async () => {
+  Object.assign(vendor, { loads: 0, takes: 1e9 });
+  const page = render(<Page />);
+  const tokens = press();
+  await wait(6000);
+  page.unmount();
+  await wait(10_000);
+  expect(tokens).toEqual([]);
+});

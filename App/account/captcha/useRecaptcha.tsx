@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Deferred } from '../../core/Deferred.ts';
 import { environment } from '../../core/environment.ts';
 import { Recaptcha } from '../../vendors/Recaptcha.tsx';
@@ -19,7 +19,7 @@ const lifetime = 118_000;
 
 /**
  * Tokens of the hidden captcha, whose view stands somewhere on the page. `take` gives one away, or "" when none can be
- * had; it serves one request, and the next one is fetched at once.
+ * had; it serves one request, and the next one is fetched at once. Whoever closes the page meanwhile hears nothing more.
  */
 export function useRecaptcha({ siteKey, domain, action, isReplaceable = false }: Options): {
   view: ReactNode;
@@ -28,6 +28,8 @@ export function useRecaptcha({ siteKey, domain, action, isReplaceable = false }:
   const [visit, setVisit] = useState(0);
   const held = useRef({ token: '', domain: '', until: 0 });
   const awaited = useRef<Deferred | null>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
 
   const keep = (token: string) => {
     held.current = { token, domain, until: Date.now() + lifetime };
@@ -37,9 +39,9 @@ export function useRecaptcha({ siteKey, domain, action, isReplaceable = false }:
   const loadAnew = () => setVisit((last) => last + 1);
   const wait = async () => {
     awaited.current = new Deferred();
-    const timer = setTimeout(awaited.current.resolve, patience);
+    timer.current = setTimeout(awaited.current.resolve, patience);
     await awaited.current.promise;
-    clearTimeout(timer);
+    clearTimeout(timer.current);
   };
 
   const take = async () => {
