@@ -3,9 +3,11 @@ import { expect, test, vi } from 'vitest';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
+import { getLoginStatusTypes } from '../../core/tovraUser/types.ts';
 import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
 import { KeyInformationDocument } from '../../kyc/stocks/KeyInformationDocument.tsx';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { getBalances } from '../wallets/actions.ts';
 import { WalletHistoryList } from './WalletHistoryList.tsx';
 
 const Wallet = () => <WalletHistoryList assetSymbol="ACME" />;
@@ -40,19 +42,28 @@ test('a plan that buys a stock comes after the identity check and the document a
   await isLedTo('Modal_RecurringBuysStack');
 });
 
-test('a stock that is closed to its holder is not bought regularly either', async () => {
-  const app = await startWithSandbox({ person: 'mara' });
-  app.sandbox.setAccount('mara@example.com', {
-    data: { country: 'DE' },
-    user: { jurisdiction: 'DEU', kycLevel: 2 },
-    balances: { ACME: 9 },
-  });
-  await app.dispatch(getLoginStatus());
-  await app.dispatch(getCoinsAndStonks());
-  await showScreen(app, 'WalletDetails', { WalletDetails: Wallet });
-  await screen.findByText('History');
-  expect(screen.queryByText(/recurring/i)).toBeNull();
-});
+test.each([
+  ['whose country asks for a verification that is not open yet', 'DE', 'DEU', true],
+  ['who may only sell it', 'CH', 'CHE', false],
+])(
+  'a stock that is closed to its holder, %s, is not bought regularly either',
+  async (_, country, jurisdiction, tokenizedStockAllowed) => {
+    const app = await startWithSandbox({ person: 'mara' });
+    app.sandbox.setAccount('mara@example.com', {
+      data: { country },
+      user: { jurisdiction, kycLevel: 2 },
+      balances: { ACME: 9 },
+    });
+    await app.dispatch(getBalances());
+    const { payload } = await app.dispatch(getLoginStatus());
+    const result = { ...payload?.result, tokenizedStockAllowed };
+    app.dispatch({ type: getLoginStatusTypes.GET_LOGIN_STATUS_SUCCESS, payload: { result } });
+    await app.dispatch(getCoinsAndStonks());
+    await showScreen(app, 'WalletDetails', { WalletDetails: Wallet });
+    await screen.findByText('History');
+    expect(screen.queryByText(/recurring/i)).toBeNull();
+  },
+);
 
 test('whose plans did not come is not told how good it would be to have one', async () => {
   const app = await startWithSandbox({ person: 'mara' });

@@ -4,6 +4,7 @@ import { useInvestGate } from '../../account/useInvestGate.ts';
 import { useCanTradeStonks } from '../../core/region/gates.ts';
 import { selectHideBalancesMode } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
+import { selectTokenizedStocksAllowed } from '../../core/tovraUser/selectors.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { useLoadRecurringPlans, useSelectEnabledRecurringPlansByCoin } from '../../invest/recurring/hooks.ts';
 import { useNavToKeyInformationDocument } from '../../invest/trade/keyInformation.ts';
@@ -94,7 +95,9 @@ function RecurringOrders({ assetSymbol, state: { isLoading, hasFailed, retry } }
   const makePlan = () => mainNav.navigate('Modal_RecurringBuysStack', { assetSymbol, recurringBuyFlow: true });
   const setUp = useInvestGate(() => (isUnread ? read() : makePlan()), undefined, undefined, assetSymbol);
   const isStock = !!useTovraCoinBySymbol(assetSymbol)?.tokenizedEquity;
-  const isClosed = !useCanTradeStonks() && isStock;
+  // Who holds one may trade stocks in so far as he may sell it.
+  const isAllowed = !!useAppSelector(selectTokenizedStocksAllowed);
+  const isClosed = !(useCanTradeStonks() && isAllowed) && isStock;
   if (isClosed && !plans.length) return null;
   // Who believes that there is none yet makes a second one.
   const isWaiting = isLoading && !plans.length;
