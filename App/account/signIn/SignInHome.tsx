@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { selectUser } from '../../core/auth/selectors.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { selectAreExchangeConnectionsMismatchedWithProfile } from '../../core/tovraUser/selectors.ts';
 import { removeAllIntegrations } from '../../track/connections/actions.ts';
@@ -55,7 +56,8 @@ export function SignInHome() {
   const submit = useDebouncedCallback(() => {
     const state = getState();
     // Connections feed portfolios of the profile that is here. In another one they would have nowhere to go.
-    const isSomebodyElse = email.trim().toLowerCase() !== selectSignedInAs(state)?.toLowerCase();
+    const ownNames = [selectSignedInAs(state), selectUser(state)?.username];
+    const isSomebodyElse = !ownNames.some((name) => name?.toLowerCase() === email.trim().toLowerCase());
     const hasConnections = selectAllExchangeIntegrations(state).length > 0;
     if (isSomebodyElse && hasConnections && !selectAreExchangeConnectionsMismatchedWithProfile(state)) return ask();
     void signIn({ email, password });

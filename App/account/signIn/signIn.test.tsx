@@ -204,6 +204,7 @@ test('an account linked to the exchange gets both sessions, with one code', asyn
 
 test.each([
   ['otto@example.com', false],
+  ['Otto', false],
   ['mara@example.com', true],
 ])('over a page of otto, who has connected exchanges, %s is asked to give them up: %s', async (email, isAsked) => {
   const { app, signIn } = await openSignIn('none');
