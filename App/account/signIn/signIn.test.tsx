@@ -63,7 +63,7 @@ async function openSignIn(rule: 'none' | 'once' | 'puzzle') {
     given.set(token, 'token');
     return token;
   };
-  await showScreen(app, 'LoginStack', { LoginStack });
+  await showScreen(app, 'LoginStack', { LoginStack, Modal_AddTransactionStack: () => null });
   const type = (name: string, value: string) => fireEvent.change(screen.getByLabelText(name), { target: { value } });
   const signIn = async (email: string, password = 'Sandbox-1') => {
     type('Email address', email);
@@ -167,6 +167,17 @@ test('whom Google names after somebody else has signed in does not take the phon
   nameByGoogle('mara@example.com');
   await act(() => asyncTimeout(300));
   expect(app.sandbox.carriedOut('/google_login')).toEqual([]);
+});
+
+test('whom Google signs in after the page was closed stays where they have gone since', async () => {
+  const { app } = await openSignIn('none');
+  fireEvent.click(await screen.findByRole('button', { name: /Google/ }));
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  await act(async () => mainNavRef.navigate('Modal_AddTransactionStack', {}));
+  nameByGoogle('mara@example.com');
+  await waitFor(() => expect(selectIsUserTovraAuthenticated(app.getState())).toBe(true));
+  await act(() => asyncTimeout(50));
+  expect(route()).toBe('Modal_AddTransactionStack');
 });
 
 test('a code whose answer was lost is not called invalid, and the next one counts', async () => {

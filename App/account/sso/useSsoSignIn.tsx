@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Deferred } from '../../core/Deferred.ts';
 import { setLocalReferralCode } from '../../core/onboarding/actions.ts';
 import { beginSignIn, type SignIn, watchSignIns } from '../../core/requests/beginSignIn.ts';
@@ -31,7 +31,17 @@ export function useSsoSignIn(signUp?: SignUp) {
   const [hasGoogle, setHasGoogle] = useState(false);
   const [apple, setApple] = useState<{ page: ApplePage; end: Deferred<Record<string, string> | null> }>();
 
+  /** Whoever has closed the page since, and begun something else, is not torn out of it. */
+  const isPageOpen = useRef(false);
+  const close = () => isPageOpen.current && mainNav.popToTop();
+
   useEffect(() => void isGoogleAvailable().then(setHasGoogle), []);
+  useEffect(() => {
+    isPageOpen.current = true;
+    return () => {
+      isPageOpen.current = false;
+    };
+  }, []);
 
   const getRegion = () => signUp?.region ?? selectTovraRegion(getState());
 
@@ -44,11 +54,11 @@ export function useSsoSignIn(signUp?: SignUp) {
     const step = findStepAfterStatus(status.payload.result);
     if (status.payload.result.loggedIn && token) {
       await dispatch(takeUpTovraToken(token));
-      mainNav.popToTop();
+      close();
     } else if (step) {
       await dispatch(askForCode(step));
       openStep(step);
-    } else if (signUp) mainNav.popToTop();
+    } else if (signUp) close();
   };
 
   const signInWithGoogle = useAsyncCallbackWithLock(async () => {
