@@ -249,6 +249,17 @@ test('an Argentine who writes a mobile number as at home gets the code, and read
   expect(applications('level_1')).toMatchObject([{ phoneNumber: '+5491123456789' }]);
 });
 
+test('a number that is changed while its code is on the way is not taken for the one that gets it', async () => {
+  const { sandbox } = await open('nora', German);
+  sandbox.faults.push({ match: 'sms/setup', kind: 'late', ms: 300, times: 1 });
+  fill('Phone number', '1701234567');
+  await press('Next');
+  fill('Country code', '+43');
+  fill('Phone number', '6641234567');
+  await isAt('IntlSMSVerification');
+  screen.getByText(/\+49 1701234567/);
+});
+
 test.each([
   ['juno', American, 'DepositStack'],
   ['nora', German, 'EUKycStack'],

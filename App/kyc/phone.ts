@@ -33,8 +33,8 @@ export function usePhoneNumber(countryCode: string) {
     requestCode: async () => {
       const number = await toReachableNumber(telCountryCode, phoneNumber);
       const { error } = await dispatch(setupSMS(`${telCountryCode}${number}`));
-      // The code of another number proves nothing: whatever follows sends the number that has got it.
-      replace(error ? { phoneNumber: '' } : { phoneNumber: number, smsCode: '' });
+      // The code of another number proves nothing: whatever follows sends the one that has got it, not what was typed since.
+      replace(error ? { phoneNumber: '' } : { telCountryCode, phoneNumber: number, smsCode: '' });
       return !error;
     },
   };

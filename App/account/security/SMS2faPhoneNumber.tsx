@@ -39,8 +39,8 @@ export function SMS2faPhoneNumber() {
     const answer = await dispatch(setupSMS(`${telCountryCode}${number}`));
     setIsBusy(false);
     if (answer.error || !isInFront()) return;
-    // The code proves that number alone.
-    replace({ phoneNumber: number });
+    // The code proves that number alone, whatever was typed meanwhile.
+    replace({ telCountryCode, phoneNumber: number });
     navigate(present === TOVRA_MFA.EMAIL ? 'AuthenticatorCodeEntry' : 'SMSEnterAuthCode');
   });
   return (
