@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { INVEST_COIN_SCREEN } from '../../core/analytics/events.ts';
 import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
@@ -125,7 +125,8 @@ function OpeningNotices({ marketName }: { marketName: string }) {
   const [isRestrictionShown, , hideRestriction] = useModalState(isClosedToUser);
   const [isPositionShown, , hidePosition] = useModalState(hasPosition);
   return (
-    <View>
+    // Each covers the view that it stands in: that is the page.
+    <>
       <PromptModal
         visible={isRestrictionShown}
         titleText={t('tokenizedEquities.restrictions')}
@@ -134,7 +135,7 @@ function OpeningNotices({ marketName }: { marketName: string }) {
         onButtonPress={hideRestriction}
       />
       <NonSupportedPositionModal visible={isPositionShown && !isRestrictionShown} dismiss={hidePosition} />
-    </View>
+    </>
   );
 }
 
