@@ -9,12 +9,14 @@ import { showScreen } from '../core/store/showScreen.tsx';
 import { startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus, logoutTovra } from '../core/tovraUser/actions.ts';
 import { selectTovraMfa, selectTovraUser } from '../core/tovraUser/selectors.ts';
+import { types } from '../core/tovraUser/types.ts';
 import { signIn } from '../shell/development/signIn.ts';
 import { provideHostedPages } from '../shell/open/hostedPages.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 import { forgetBanner, getBanner } from '../ui/banners/banner.ts';
 import type { FormValues } from '../ui/form/values.ts';
 import { PortalProvider } from '../ui/utils/Portal.tsx';
+import { IntlKycAddressForm } from './intl/IntlKycAddressForm.tsx';
 import { Modal_IntlKycStack } from './intl/IntlKycStack.tsx';
 import { IntlKycPhoneNumber, IntlSMSVerification } from './intl/PhonePages.tsx';
 import { IntlSelfiePhotoCheck } from './intl/PhotoPages.tsx';
@@ -258,6 +260,27 @@ test('a number that is changed while its code is on the way is not taken for the
   fill('Phone number', '6641234567');
   await isAt('IntlSMSVerification');
   screen.getByText(/\+49 1701234567/);
+});
+
+test('a late text message takes nothing away from whoever has gone back, and types another number', async () => {
+  const German = flow(
+    { ...initialIntlKycForm, ...ada, countryCode: 'DEU', provinceOrRegion: 'Berlin' },
+    { IntlKycAddressForm, IntlKycPhoneNumber, IntlSMSVerification },
+  );
+  const { actions, sandbox } = await open('nora', German);
+  sandbox.faults.push({ match: 'sms/setup', kind: 'late', ms: 1000, times: 1 });
+  await press('Next');
+  await isAt('IntlKycPhoneNumber');
+  fill('Phone number', '1701234567');
+  await press('Next');
+  await press('Back');
+  await isAt('IntlKycAddressForm');
+  await press('Next');
+  await isAt('IntlKycPhoneNumber');
+  fill('Phone number', '1607654321');
+  await vi.waitFor(() => expect(actions.map(({ type }) => type)).toContain(types.SETUP_SMS_SUCCESS));
+  await act(async () => undefined);
+  expect(field('Phone number').value).toBe('1607654321');
 });
 
 test.each([

@@ -8,6 +8,7 @@ import {
   isValidPhoneNumber,
   toReachableNumber,
 } from '../ui/inputs/phoneNumber.ts';
+import { useIsInFront } from '../ui/utils/useIsInFront.ts';
 import { validatePhoneNumber } from './actions.ts';
 
 interface Fields {
@@ -19,6 +20,7 @@ interface Fields {
 /** The form's phone number. It is to prove that its owner lives in that country (three letters). */
 export function usePhoneNumber(countryCode: string) {
   const dispatch = useAppDispatch();
+  const isInFront = useIsInFront();
   const [{ telCountryCode, phoneNumber }, , replace] = useForm<Fields>();
   const expected = getDialingCode(countryCode);
   useEffect(() => {
@@ -33,6 +35,8 @@ export function usePhoneNumber(countryCode: string) {
     requestCode: async () => {
       const number = await toReachableNumber(telCountryCode, phoneNumber);
       const { error } = await dispatch(setupSMS(`${telCountryCode}${number}`));
+      // Whoever has left may be typing another number by now.
+      if (!isInFront()) return !error;
       // The code of another number proves nothing: whatever follows sends the one that has got it, not what was typed since.
       replace(error ? { phoneNumber: '' } : { telCountryCode, phoneNumber: number, smsCode: '' });
       return !error;

@@ -39,9 +39,9 @@ export function KycPhoneNumber() {
     setIsSending(true);
     const isSent = await requestCode();
     setIsSending(false);
-    if (!isSent) return;
+    if (!isSent || !isInFront()) return;
     replace({ requireKyc2From1: false, updateMfa: false });
-    if (isInFront()) navigate('SMSVerification');
+    navigate('SMSVerification');
   });
 
   return (
