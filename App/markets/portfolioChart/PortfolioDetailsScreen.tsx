@@ -12,7 +12,7 @@ import type { RootRoutes } from '../../shell/open/routes.ts';
 import { getCoinWatches } from '../../track/coinWatches/actions.ts';
 import {
   selectAreCoinWatchesKnownThunk,
-  selectHasErrored,
+  selectHaveCoinWatchesFailed,
   selectPositionsThunk,
 } from '../../track/coinWatches/selectors.ts';
 import { cycleSelectedPortfolioDisplayCurrency } from '../../track/portfolios/actions.ts';
@@ -102,10 +102,10 @@ function NoPositions({ portfolioId }: { portfolioId: string }) {
   const dispatch = useAppDispatch();
   const { tLegacy } = useLocale();
   const areCoinsKnown = useAppSelector(selectAreCoinWatchesKnownThunk)(portfolioId);
-  const haveErrored = useAppSelector(selectHasErrored);
+  const haveFailed = useAppSelector((state) => selectHaveCoinWatchesFailed(state, portfolioId));
   const coins = {
-    isLoading: !areCoinsKnown && !haveErrored,
-    hasFailed: !areCoinsKnown && haveErrored,
+    isLoading: !areCoinsKnown && !haveFailed,
+    hasFailed: !areCoinsKnown && haveFailed,
     retry: () => void dispatch(getCoinWatches({ portfolioId })),
   };
   const portfolios = usePortfoliosLoad();

@@ -20,6 +20,8 @@ export interface State {
   isLoading: boolean;
   /** By portfolio id, the turn of the latest request of this run that has shaped its list. */
   turns: Record<string, number>;
+  /** By portfolio id, whether its list could not be read in this run, and has not come since. */
+  failures: Record<string, boolean>;
   /** Of the profit-and-loss list, in every portfolio. */
   pnlSortDirection: pnlSortDirections;
 }
@@ -29,6 +31,7 @@ export const initialState: State = {
   hasErrored: false,
   isLoading: false,
   turns: {},
+  failures: {},
   pnlSortDirection: pnlSortDirections.ASCENDING,
 };
 
@@ -67,6 +70,7 @@ function storeWatches(before: State, { payload, meta }: Action): State {
       positions,
       isKnown: true,
     }),
+    failures: { ...state.failures, [payload.portfolioId]: false },
     ...loaded,
   };
 }
@@ -81,7 +85,9 @@ const fail = (state: State, { payload, meta }: Action): State => ({
 export const reducer = createReducer<State>(initialState, {
   // What was under way when the app ended is over.
   [REHYDRATE]: (state, { key, payload }) =>
-    key === 'root' && payload?.coinWatches ? { ...state, ...payload.coinWatches, ...loaded, turns: {} } : state,
+    key === 'root' && payload?.coinWatches
+      ? { ...state, ...payload.coinWatches, ...loaded, turns: {}, failures: {} }
+      : state,
   [settings.REFRESH_DEVICE]: () => initialState,
   [auth.CLEAR_USER_DATA]: () => initialState,
 
@@ -107,7 +113,10 @@ export const reducer = createReducer<State>(initialState, {
   [types.PUT_WATCH_SUCCESS]: storeWatches,
   [types.CREATE_WATCH_FAILURE]: fail,
   [types.DELETE_WATCH_FAILURE]: fail,
-  [types.GET_WATCHES_FAILURE]: fail,
+  [types.GET_WATCHES_FAILURE]: (state, action) => ({
+    ...fail(state, action),
+    failures: { ...state.failures, [action.meta?.portfolioId]: true },
+  }),
   [types.PUT_WATCH_FAILURE]: fail,
 
   [types.SET_CUSTOM_SORT_ORDER]: (before, { payload, meta }) => {

@@ -44,6 +44,9 @@ const noPosition: Partial<Position> = {};
 
 export const selectByPortfolioId = (state: RootState) => state.coinWatches.byPortfolioId;
 export const selectHasErrored = (state: RootState) => state.coinWatches.hasErrored;
+/** Whether the portfolio's coins did not come, and are not on their way. Those of others say nothing of it. */
+export const selectHaveCoinWatchesFailed = ({ coinWatches }: RootState, portfolioId: string) =>
+  coinWatches.failures[portfolioId] === true && !coinWatches.isLoading;
 export const selectIsLoading = (state: RootState) => state.coinWatches.isLoading;
 export const selectPNLSortDirection = (state: RootState) => state.coinWatches.pnlSortDirection;
 

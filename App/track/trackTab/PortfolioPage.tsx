@@ -21,7 +21,7 @@ import { useDebouncedCallback } from '../../ui/utils/useDebouncedCallback.ts';
 import { getCoinWatches, updateCoinWatchesSortOrder } from '../coinWatches/actions.ts';
 import {
   selectAreCoinWatchesKnownThunk,
-  selectHasErrored,
+  selectHaveCoinWatchesFailed,
   selectUnhiddenSortedCoinWatchesThunk,
 } from '../coinWatches/selectors.ts';
 import type { CoinWatchWithPrice } from '../coinWatches/types.ts';
@@ -75,7 +75,7 @@ export function PortfolioPage({
   const { dispatch, getState } = useAppStore();
   const rows = useAppSelector(selectUnhiddenSortedCoinWatchesThunk)({ portfolioId });
   const areCoinsKnown = useAppSelector(selectAreCoinWatchesKnownThunk)(portfolioId);
-  const haveErrored = useAppSelector(selectHasErrored);
+  const haveCoinsFailed = useAppSelector((state) => selectHaveCoinWatchesFailed(state, portfolioId));
   const [isRefreshing, setRefreshing] = useState(false);
   // Lists are long: each is drawn once it may be seen, and stays from then on.
   const [isDrawn, setDrawn] = useState(near);
@@ -106,7 +106,7 @@ export function PortfolioPage({
     500,
   );
 
-  const isWaiting = rows.length === 0 && (loading || !active || (!areCoinsKnown && !haveErrored));
+  const isWaiting = rows.length === 0 && (loading || !active || (!areCoinsKnown && !haveCoinsFailed));
   const fading = useAnimatedStyle(() => ({ opacity: Math.max(0, 1 - Math.abs(animatedValue.get() - index)) }));
 
   return (
