@@ -58,6 +58,8 @@ const styles = StyleSheet.create({
     width: 190,
     alignSelf: 'center',
     color: 'transparent',
+    // A tap puts the caret where it meets this text. It is too small to be met: typing goes on behind the last figure.
+    fontSize: 1,
     opacity: 0.02,
   },
 });
