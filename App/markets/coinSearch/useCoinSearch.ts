@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { useReturnToApp } from '../../device/appState.ts';
 import { searchCoins } from './actions.ts';
@@ -23,19 +24,22 @@ export function useCoinSearch({ location, isFiat, sort }: Place, term: string | 
 
   const runs = useRef(0);
   const [latest, setLatest] = useState<{ term: string; isOver: boolean }>();
-  const run = async () => {
+  const run = async (isPressed = false) => {
     if (term === undefined) return;
     runs.current += 1;
     const own = runs.current;
     setLatest({ term, isOver: false });
-    await dispatch(searchCoins({ location, isFiat, sort, searchTerm: term }));
+    const search = searchCoins({ location, isFiat, sort, searchTerm: term });
+    await dispatch(isPressed ? search : unasked(search));
     if (own === runs.current) setLatest({ term, isOver: true });
   };
-  const start = useEffectEvent(run);
+  const start = useEffectEvent(() => void run());
   const isListed = useEffectEvent(() => runs.current > 0 && isAnswered);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is found and what is typed start it, through the event.
   useEffect(() => {
     if (!isFocused || isListed()) return;
+    // What was found here before may have been replaced by another page: that is no failure.
+    setLatest(undefined);
     const timer = setTimeout(start, 250);
     return () => clearTimeout(timer);
   }, [isFocused, foundTerm, term]);
@@ -48,6 +52,6 @@ export function useCoinSearch({ location, isFiat, sort }: Place, term: string | 
   return {
     isAnswered,
     hasFailed: !isAnswered && latest?.isOver === true && latest.term === term,
-    retry: () => void run(),
+    retry: () => void run(true),
   };
 }

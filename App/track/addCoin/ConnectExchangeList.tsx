@@ -1,12 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getExchangeIntegrationDetails } from '../../markets/exchanges/actions.ts';
-import {
-  selectHasErrored,
-  selectSupportedExchangeIds,
-  selectThunkGetExchangeById,
-} from '../../markets/exchanges/selectors.ts';
+import { selectSupportedExchangeIds, selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
 import { CompactButton } from '../../ui/buttons/CompactButton.tsx';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Skeleton } from '../../ui/controls/Skeleton.tsx';
@@ -30,21 +27,29 @@ export function ConnectExchangeList() {
   const getExchange = useAppSelector(selectThunkGetExchangeById);
   const getConnections = useAppSelector(selectConnectionsByExchangeIdThunk);
   const portfolioId = useAppSelector(selectSelectedPortfolioId);
-  const haveErrored = useAppSelector(selectHasErrored);
   const { t } = useLocale();
 
-  const load = () => void dispatch(getExchangeIntegrationDetails());
-  const loadFirst = useEffectEvent(load);
-  useEffect(() => loadFirst(), []);
+  const [outcome, setOutcome] = useState<'loaded' | 'failed'>();
+  const load = async (request: ReturnType<typeof getExchangeIntegrationDetails>) => {
+    setOutcome(undefined);
+    const { error } = await dispatch(request);
+    setOutcome(error ? 'failed' : 'loaded');
+  };
+  const loadFirst = useEffectEvent(() => load(unasked(getExchangeIntegrationDetails())));
+  useEffect(() => void loadFirst(), []);
 
   if (exchangeIds.length === 0)
     return (
       <View style={styles.missing}>
-        {haveErrored ? (
-          <CompactButton height={heights.outlined} textStyle="smallBold" onPress={load}>
+        {outcome === 'failed' ? (
+          <CompactButton
+            height={heights.outlined}
+            textStyle="smallBold"
+            onPress={() => load(getExchangeIntegrationDetails())}
+          >
             {t('retry')}
           </CompactButton>
-        ) : (
+        ) : outcome ? null : (
           <SkeletonShimmer skeleton={outline} />
         )}
       </View>
