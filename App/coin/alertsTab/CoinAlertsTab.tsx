@@ -54,22 +54,22 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
 
   const portfolioId = useAppSelector(selectSelectedPortfolioId);
   const areAllKnown = useAppSelector(selectAreAlertsKnownThunk)(portfolioId);
-  /** How the latest load of the tab's own has ended. */
-  const [answer, setAnswer] = useState<{ of: string; hasFailed: boolean }>();
+  /** Of each portfolio and coin, whether the latest load of the tab's own has failed. Nothing until it has ended. */
+  const [failures, setFailures] = useState<Record<string, boolean | undefined>>({});
   const of = `${portfolioId} ${coinId}`;
   const load = async () => {
     if (!portfolioId) return;
     const { error } = await dispatch(getAlertsByCoin({ coinId, portfolioId }));
-    setAnswer({ of, hasFailed: error === true });
+    setFailures((held) => ({ ...held, [of]: error === true }));
   };
   const loadMissing = useEffectEvent(() => areAllKnown || void load());
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each.
   useEffect(() => void loadMissing(), [of]);
   const own = {
-    isLoading: !areAllKnown && answer?.of !== of,
-    hasFailed: !areAllKnown && answer?.of === of && answer.hasFailed,
+    isLoading: !areAllKnown && failures[of] === undefined,
+    hasFailed: !areAllKnown && failures[of] === true,
     retry: () => {
-      setAnswer(undefined);
+      setFailures({});
       void load();
     },
   };

@@ -1,3 +1,4 @@
+import { unasked } from '../../core/requests/exchange.ts';
 import type { ResultAction, Thunk } from '../../core/requests/types.ts';
 import { getCoinPriceMatrix } from '../../markets/coins/actions.ts';
 import { getOrderbook } from '../../markets/orderbooks/actions.ts';
@@ -8,6 +9,6 @@ import { getCoinPairId } from '../../markets/prices/coinPairId.ts';
 export const loadBook =
   (pair: OrderbookResults['requestParams']): Thunk<Promise<ResultAction<OrderbookResults>>> =>
   (dispatch) => {
-    void dispatch(getCoinPriceMatrix({ pairIds: [getCoinPairId(pair)] }));
+    void dispatch(unasked(getCoinPriceMatrix({ pairIds: [getCoinPairId(pair)] })));
     return dispatch(getOrderbook(pair));
   };
