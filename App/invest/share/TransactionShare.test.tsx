@@ -5,6 +5,8 @@ import { startApp } from '../../core/store/startApp.ts';
 import type { WalletTransaction } from '../../wallet/wallets/records.ts';
 import { TransactionShare } from './TransactionShare.tsx';
 
+const coinOf = (id: string, name: string) => ({ id, name, canDeposit: true, logoDarkUrl: '', logoLightUrl: '' });
+
 test.each(['SOL', 'BTC'])(
   'of solana that became bitcoin, %s tells the same: bitcoin has doubled',
   async (assetSymbol) => {
@@ -13,9 +15,7 @@ test.each(['SOL', 'BTC'])(
     const app = startApp(undefined, {
       tovraWallets: { transactionsBySymbol: { [assetSymbol]: { convert_1 } } },
       tovraPrices: { pricesInUSD: { SOL: 100, BTC: 100_000 } },
-      tovraCoins: {
-        tovraCoinsMapBySymbol: { SOL: { id: 'SOL', name: 'Solana' }, BTC: { id: 'BTC', name: 'Bitcoin' } },
-      },
+      tovraCoins: { tovraCoinsMapBySymbol: { SOL: coinOf('SOL', 'Solana'), BTC: coinOf('BTC', 'Bitcoin') } },
     });
     await showScreen(app, 'TransactionShare', { TransactionShare }, { assetSymbol, id: 'convert_1' });
     expect(screen.getByText('on my Solana sell')).toBeTruthy();

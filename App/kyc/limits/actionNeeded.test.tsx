@@ -19,7 +19,7 @@ test.each([
   ['the account limits', AccountLimits],
 ])('%s no longer asks for action once the exchange has verified somebody', async (_, Page) => {
   const app = await startWithSandbox({ person: 'kai' });
-  const account = (user: object) => app.sandbox.setAccount('kai@example.com', { user });
+  const account = (user: Record<string, unknown>) => app.sandbox.setAccount('kai@example.com', { user });
   const contact = () => screen.queryByRole('button', { name: 'Contact support' });
   account({ kycLevel: 1, kycApplicationStatus: 'action_needed' });
   await app.dispatch(getLoginStatus());

@@ -55,8 +55,8 @@ test.each([
       balances: { ACME: 9 },
     });
     await app.dispatch(getBalances());
-    const { payload } = await app.dispatch(getLoginStatus());
-    const result = { ...payload?.result, tokenizedStockAllowed };
+    const { error, payload } = await app.dispatch(getLoginStatus());
+    const result = { ...(error ? undefined : payload.result), tokenizedStockAllowed };
     app.dispatch({ type: getLoginStatusTypes.GET_LOGIN_STATUS_SUCCESS, payload: { result } });
     await app.dispatch(getCoinsAndStonks());
     await showScreen(app, 'WalletDetails', { WalletDetails: Wallet });

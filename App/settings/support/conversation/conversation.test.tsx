@@ -31,7 +31,9 @@ const openTicket = async () => {
   const field = () => screen.getByPlaceholderText('Message') as HTMLTextAreaElement;
   const send = async (text = field().value) => {
     fireEvent.change(field(), { target: { value: text } });
-    fireEvent.click(await screen.findByRole('button', { name: 'Send', disabled: false }));
+    const button = await screen.findByRole('button', { name: 'Send' });
+    await until(() => expect(button.getAttribute('aria-disabled')).not.toBe('true'));
+    fireEvent.click(button);
   };
   const isSent = () => until(() => expect(field().value).toBe(''));
   const own = () => selectMessagesByTicketIdMap(app.getState())[id]?.map(({ message }) => message.replace('\r', ''));

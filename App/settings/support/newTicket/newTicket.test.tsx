@@ -72,7 +72,10 @@ const openWithDesk = async () => {
     // What there is already.
     await until(() => expect(app.actions.at(-1)?.type).toBe('tovraSupport/GET_SUPPORT_TICKETS_SUCCESS'));
   };
-  const received = async () => Object.values((await app.dispatch(getSupportTickets())).payload?.result ?? {}).length;
+  const received = async () => {
+    const { error, payload } = await app.dispatch(getSupportTickets());
+    return error ? 0 : payload.result.length;
+  };
   return { ...app, send, received };
 };
 
