@@ -23,12 +23,26 @@ const PATIENCE = 3000;
  * For whom the exchange has let go. With half a session their wallet would stay on the screen, and after a restart: so the
  * phone signs out, whatever the tracker answers.
  */
-export const leaveTracker =
+const leaveTracker =
   (answer?: Promise<Action>): Thunk<Promise<void>> =>
   async (dispatch) => {
     const isDone = (answer ?? dispatch(unasked(logout()))).then(({ error }) => !error);
     if (!(await Promise.race([isDone, asyncTimeout(PATIENCE).then(() => false)]))) await dispatch(signOutHere());
   };
+
+/** For whoever comes next. */
+const makeReady = (): Thunk => (dispatch) => {
+  // The next sign-in with Google asks for the account again. Should that fail, nobody is signed in all the same.
+  forgetGoogle().catch(() => undefined);
+  // Without a token of its own the phone would show no coins: what loads them waits for one, and asks for none.
+  void dispatch(waitForDeviceRegistration()).catch(() => undefined);
+};
+
+/** The exchange has closed the account, and knows its session no longer. */
+export const leaveClosedAccount = (): Thunk<Promise<void>> => async (dispatch) => {
+  await dispatch(leaveTracker());
+  dispatch(makeReady());
+};
 
 /** Both servers are asked at once. True once the phone is signed out. */
 const leaveBoth = (): Thunk<Promise<boolean>> => async (dispatch) => {
@@ -51,10 +65,7 @@ export const combinedLogout =
     const isOut = selectIsUserTovraAuthenticated(state)
       ? await dispatch(leaveBoth())
       : !(await dispatch(logout())).error;
-    // The next sign-in with Google asks for the account again. Should that fail, nobody is signed in all the same.
-    forgetGoogle().catch(() => undefined);
-    // Without a token of its own the phone would show no coins: what loads them waits for one, and asks for none.
-    void dispatch(waitForDeviceRegistration()).catch(() => undefined);
+    dispatch(makeReady());
     if (!isOut) return;
     const { t } = LocaleManager.singleton;
     showVLSuccessBanner(username ? t('signedOutOfUsername', { username }) : t('signedOut'));

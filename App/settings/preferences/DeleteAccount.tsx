@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { leaveTracker } from '../../account/useCombinedLogout.ts';
+import { leaveClosedAccount } from '../../account/useCombinedLogout.ts';
 import { showGlobalDialog } from '../../core/globalDialogs/actions.ts';
 import { quietly } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
@@ -83,7 +83,7 @@ export function DeleteAccountButton() {
     setIsSigningOut(true);
     // The keys must not pass on to whoever signs in next.
     dispatch(removeAllIntegrations());
-    await dispatch(leaveTracker());
+    await dispatch(leaveClosedAccount());
   };
   const learnMore = () => {
     openArticle();

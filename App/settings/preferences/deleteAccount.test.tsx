@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { expect, onTestFinished, test } from 'vitest';
 import { press, until, waitForPage } from '../../account/testing.ts';
-import { selectUser } from '../../core/auth/selectors.ts';
+import { selectDeviceHasRegistered, selectUser } from '../../core/auth/selectors.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
@@ -114,4 +114,13 @@ test.each<[string, BadDay | undefined, string | undefined, string]>([
   await until(() =>
     expect([app.isSignedIn(), app.hasKeys(), app.sent()]).toEqual([!isClosed, !isClosed, Number(isClosed)]),
   );
+});
+
+test('where the tracker is silent, the phone of a closed account goes on as one of nobody', async () => {
+  const { getState, isSignedIn, sandbox } = await open(0);
+  sandbox.faults.push({ match: 'DELETE /platform/api/v1/authenticate', kind: 'lose' });
+  await press('Delete account');
+  await screen.findByRole('button', { name: 'Cancel' });
+  await press('Ok');
+  await until(() => expect([isSignedIn(), selectDeviceHasRegistered(getState())]).toEqual([false, true]));
 });
