@@ -171,7 +171,7 @@ const owners = {
   // markets
   burps: 'everybody',
   candles: 'everybody',
-  coins: 'everybody',
+  coins: 'own',
   coinSearch: 'everybody',
   exchanges: 'everybody',
   orderbooks: 'everybody',

@@ -91,3 +91,15 @@ test('notification preferences: pages add up, and a toggle changes only a coin t
   expect(selectCoinRelationshipsAsArray(getState())).toEqual([relationship('btc', true), relationship('eth', false)]);
   expect(Object.keys(getState().coins.singleCoinRelationship)).toEqual(['btc', 'sol']);
 });
+
+test('whoever signs in next sees nothing of which posts another follows', async () => {
+  const relationship = { coin: coinOf('btc'), pushEnabled: true };
+  const { dispatch, getState } = startApp(async () =>
+    answer({ ...relationship, results: [relationship], cursor: { next: 'p2', hasMore: true } }),
+  );
+  await dispatch(getCoinRelationships());
+  await dispatch(subscribeToNotifications('btc'));
+  dispatch({ type: 'auth/AUTH_LOGIN_SUCCESS', payload: { accessToken: 'next', user: { id: 'next' } } });
+  const { coinRelationships, coinRelationshipsCursor, singleCoinRelationship } = getState().coins;
+  expect([coinRelationships, coinRelationshipsCursor, singleCoinRelationship]).toEqual([{}, {}, {}]);
+});

@@ -1,3 +1,4 @@
+import { types as auth } from '../../core/auth/types.ts';
 import { createReducer } from '../../core/createReducer.ts';
 import type { Action } from '../../core/requests/types.ts';
 import { types as settings } from '../../core/settings/types.ts';
@@ -88,6 +89,13 @@ export const reducer = createReducer<State>(initialState, {
   [REHYDRATE]: (state, { key, payload }) =>
     key === 'root' ? mergeCoins(state, Object.values(selectAllCoinWatchCoins(payload) ?? {})) : state,
   [settings.REFRESH_DEVICE]: () => initialState,
+  // Which posts a user follows. Everything else here is everybody's.
+  [auth.CLEAR_USER_DATA]: (state) => ({
+    ...state,
+    coinRelationships: {},
+    coinRelationshipsCursor: {},
+    singleCoinRelationship: {},
+  }),
 
   [coinSearch.SEARCH_SUCCESS]: mergeNormalized,
   [coinSearch.LOAD_MORE_SUCCESS]: mergeNormalized,
