@@ -1,15 +1,19 @@
+import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newId } from '../../../sandbox/db.ts';
 import { makePortfolio } from '../../../sandbox/portfolios.ts';
 import { login } from '../../core/auth/actions.ts';
+import { selectAccessToken } from '../../core/auth/selectors.ts';
 import { asyncTimeout } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
 import { REHYDRATE } from '../../core/store/persistence.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
+import { spoil } from '../../core/store/spoil.ts';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { selectIsUserTovraAuthenticated, selectTovraAccessToken } from '../../core/tovraUser/selectors.ts';
+import { signIn as signInAs } from '../../shell/development/signIn.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { getPortfolios, setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
@@ -94,6 +98,16 @@ test('after a wrong password, the right one signs in, once for two taps; its cap
   expect(sent()).toBe(1);
 });
 
+test('whose session has run out signs in anew with the first press', async () => {
+  const { app, signIn } = await openSignIn('none');
+  await act(() => app.dispatch(signInAs('otto', app.sandbox.codeFor)));
+  const ended = selectAccessToken(app.getState());
+  spoil(app, '', 'signed out');
+  await signIn('otto@example.com');
+  await waitFor(() => expect(route()).toBe('Home'));
+  expect(selectAccessToken(app.getState())).not.toBe(ended);
+});
+
 test('where the hidden captcha is not believed, the user solves another; who closes it is told nothing', async () => {
   const { signIn, solved, isIdle } = await openSignIn('puzzle');
   await signIn('mara@example.com');
@@ -133,7 +147,7 @@ test.each([
   const { app, signIn } = await openSignIn('none');
   app.dispatch(setSelectedPortfolioId('mine'));
   app.sandbox.faults.push({ match, kind: 'lose', times: 2 });
-  await signIn(`${name}@example.com`);
+  await signIn('otto@example.com');
   await waitFor(() => expect(banners).not.toHaveLength(0));
   expect(refusal()).toBeUndefined();
   expect(app.getState().portfolios.selectedPortfolioId).toBe('mine');
@@ -173,7 +187,7 @@ test('whom Google signs in after the page was closed stays where they have gone 
   const { app } = await openSignIn('none');
   fireEvent.click(await screen.findByRole('button', { name: /Google/ }));
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
-  await act(async () => mainNavRef.navigate('Modal_AddTransactionStack', {}));
+  await act(async () => mainNavRef.dispatch(CommonActions.navigate('Modal_AddTransactionStack')));
   nameByGoogle('mara@example.com');
   await waitFor(() => expect(selectIsUserTovraAuthenticated(app.getState())).toBe(true));
   await act(() => asyncTimeout(50));

@@ -1,7 +1,10 @@
 import { useState } from 'react';
-import { loginV2 } from '../../core/auth/actions.ts';
+import { getUser, loginV2 } from '../../core/auth/actions.ts';
+import { selectAccessTokenIsUser } from '../../core/auth/selectors.ts';
+import { asyncTimeout } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
 import { beginSignIn, type SignIn } from '../../core/requests/beginSignIn.ts';
+import { quietly } from '../../core/requests/exchange.ts';
 import { isRefusal } from '../../core/requests/outcome.ts';
 import { isOutdated } from '../../core/requests/tokenHolder.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
@@ -24,6 +27,9 @@ interface Credentials {
   email: string;
   password: string;
 }
+
+/** Milliseconds that a sign-in waits to hear whether the former session still runs. */
+const PATIENCE = 3000;
 
 /** The tracker does not know the account, or names the platform of the exchange on which it lives. */
 const livesOnExchange = ({ payload }: FailureAction) =>
@@ -92,6 +98,8 @@ export function useSignIn(attribution?: string) {
 
   const signInOnTracker = async ({ email, password }: Credentials) => {
     const begun = beginSignIn();
+    // With a token whose session has run out, the right password is refused. Asked with it, the phone gives it up.
+    if (selectAccessTokenIsUser(getState())) await Promise.race([dispatch(quietly(getUser())), asyncTimeout(PATIENCE)]);
     const reCaptchaResponse = await trackerCaptcha.take();
     if (!reCaptchaResponse && environment.recaptchaSiteKey && !environment.bypassCaptcha)
       return showVLErrorBanner({ message: t('captcha.failedPleaseTryAgain') });

@@ -1,6 +1,3 @@
-import { getUser } from '../../core/auth/actions.ts';
-import { selectAccessTokenIsUser } from '../../core/auth/selectors.ts';
-import { quietly } from '../../core/requests/exchange.ts';
 import { isSignedOut } from '../../core/requests/outcome.ts';
 import { isOutdated } from '../../core/requests/tokenHolder.ts';
 import type { FailureAction, Thunk } from '../../core/requests/types.ts';
@@ -15,13 +12,11 @@ import { mainNav } from './mainNav.ts';
  */
 export const showUnsent =
   (failure: FailureAction): Thunk =>
-  (dispatch, getState) => {
+  (_, getState) => {
     // Whoever is here now has written nothing.
     if (isOutdated(failure)) return;
     if (!isSignedOut(failure) || !selectIsUserTovraAuthenticated(getState()))
       return showVLErrorBanner({ action: failure });
     showVLErrorBanner({ message: LocaleManager.singleton.t('account.pleaseLoginAgain') });
-    // If the tracker's session has run out as well, the phone gives up its token now: with that, the right password is refused.
-    if (selectAccessTokenIsUser(getState())) void dispatch(quietly(getUser()));
     mainNav.navigate('LoginStack', { username: selectTovraUser(getState())?.email });
   };
