@@ -16,7 +16,7 @@ const scheme = [
 const sites = [env.EXPO_PUBLIC_DOTCOM_URL, env.EXPO_PUBLIC_TOVRA_COM_URL, env.EXPO_PUBLIC_TOVRA_US_URL]
   .filter((site) => site?.startsWith('https://'))
   .map((site) => new URL(site));
-const webLinks = JSON.parse(readFileSync(`${import.meta.dirname}/App/shell/open/webLinks.json`, 'utf8'));
+const webLinks = JSON.parse(readFileSync(`${import.meta.dirname}/App/core/webLinks.json`, 'utf8'));
 const webLinksOf = ({ host, pathname }) =>
   webLinks.map((path) => ({ scheme: 'https', host, pathPrefix: `${pathname.replace(/\/$/, '')}/${path}` }));
 

@@ -1,4 +1,4 @@
-import { isWebLink } from '../shell/open/linkRewrite.ts';
+import { isWebLink } from '../core/webLinks.ts';
 import { openUrl } from './links';
 import { hasOwnScheme } from './ownScheme.ts';
 

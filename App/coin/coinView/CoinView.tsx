@@ -9,9 +9,9 @@ import { getCoinBanner, getCoinButtonBanner, getCoinById } from '../../markets/c
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { fetchExchangeCoinPairs } from '../../markets/exchanges/actions.ts';
 import { selectThunkGetExchangeById } from '../../markets/exchanges/selectors.ts';
-import { selectCoinPagePropertiesThunk } from '../../shell/navigation/screenTracking.ts';
 import { useWithNotifications } from '../../shell/open/notificationPermission.ts';
 import type { CoinViewParams } from '../../shell/open/routes.ts';
+import { selectCoinPagePropertiesThunk } from '../../shell/open/screenTracking.ts';
 import { HoldingsTab } from '../../track/history/HoldingsTab.tsx';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';

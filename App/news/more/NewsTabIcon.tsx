@@ -2,7 +2,7 @@ import { Suspense, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSignalsEnabled } from '../../core/region/gates.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
-import { TabBarIcon } from '../../shell/navigation/TabBarIcon.tsx';
+import { TabBarIcon } from '../../ui/icons/TabBarIcon.tsx';
 import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { selectUnreadSignalCount } from '../signals/selectors.ts';
 

@@ -7,10 +7,11 @@ import type { RootState } from '../../core/store/rootReducer.ts';
 import { updateRegion } from '../../core/tovraUser/actions.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
+import { decode } from '../../core/webLinks.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
 import { setSelectedPortfolioId } from '../../track/portfolios/actions.ts';
 import { linkingConfig } from '../open/linkFormats.ts';
-import { decode, type Pairs, readPairs } from '../open/linkRewrite.ts';
+import { type Pairs, readPairs } from '../open/linkRewrite.ts';
 import { isWithdrawal, pathActions } from './pathActions.ts';
 
 interface Store {

@@ -33,6 +33,7 @@ import {
 } from '../../core/tovraUser/selectors.ts';
 import type { LoginStatus, TovraTokenClaims } from '../../core/tovraUser/types.ts';
 import { watchLoginStatus } from '../../core/tovraUser/watchLoginStatus.ts';
+import { decode } from '../../core/webLinks.ts';
 import { watchConfirmation } from '../../deposit/watchConfirmation.ts';
 import { openUrl } from '../../device/links';
 import { loadNft } from '../../nft/loadNft.ts';
@@ -58,7 +59,7 @@ import { sendRoad } from '../../withdraw/send/leaveSendRoad.ts';
 import { type WireStackName, wireStacks } from '../../withdraw/wire/stacks.ts';
 import { readWireInstructions, type WireInstructions } from '../../withdraw/wireInstructions.ts';
 import { appEvents } from '../open/events.ts';
-import { decode, type Pairs } from '../open/linkRewrite.ts';
+import type { Pairs } from '../open/linkRewrite.ts';
 import { isRouteOpen, mainNav, mainNavRef } from '../open/mainNav.ts';
 import { openLink } from '../open/openLink.ts';
 import { type OutcomeSubject, showOutcomeUnknown } from '../open/outcomeUnknown.ts';

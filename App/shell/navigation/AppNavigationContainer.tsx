@@ -9,9 +9,9 @@ import { openWaitingRoutes } from '../links/whenNavigatorReady.ts';
 import { getTabIndexFromRootNavigation, mainNavRef, type NavigationStateLike } from '../open/mainNav.ts';
 import { updateNavigationTabIndex } from '../open/navigation/actions.ts';
 import { selectNavigationTabIndex } from '../open/navigation/selectors.ts';
+import { asViewed, getRouteAnalyticsProperties, trackScreen } from '../open/screenTracking.ts';
 import { PushNotificationManager } from '../push/pushNotificationManager.ts';
 import { RootStackNavigator } from './RootStackNavigator.tsx';
-import { asViewed, getRouteAnalyticsProperties, trackScreen } from './screenTracking.ts';
 
 /** `onOpen`: the first screen stands. */
 export function AppNavigationContainer({ onOpen }: { onOpen: () => void }) {

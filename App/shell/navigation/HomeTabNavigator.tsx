@@ -9,10 +9,10 @@ import { selectUnreadSignalCount } from '../../news/signals/selectors.ts';
 import { BottomTabLayoutProvider } from '../../rewards/coachMarks/bottomTabLayout.ts';
 import { PortfolioLoader } from '../../track/portfolios/PortfolioLoader.tsx';
 import { Arriving } from '../../ui/controls/Arriving.tsx';
+import { TabBarIcon } from '../../ui/icons/TabBarIcon.tsx';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { lazyPart } from '../../ui/utils/lazyPart.ts';
 import { HomeTabBar } from './HomeTabBar.tsx';
-import { TabBarIcon } from './TabBarIcon.tsx';
 import { TabBarLabel } from './TabBarLabel.tsx';
 
 type HomeTabs = {

@@ -6,7 +6,6 @@ provideHostedPages({
   IntlKycStackWithoutDismiss: () => import('../../kyc/intl/IntlKycStack.tsx').then((m) => m.IntlKycStackWithoutDismiss),
   KycStackWithoutDismiss: () => import('../../kyc/us/KycStack.tsx').then((m) => m.KycStackWithoutDismiss),
   Modal_IntlKycStack: () => import('../../kyc/intl/IntlKycStack.tsx').then((m) => m.Modal_IntlKycStack),
-  Modal_KycStack: () => import('../../kyc/us/KycStack.tsx').then((m) => m.Modal_KycStack),
 
   // deposit
   DepositStack: () => import('../../deposit/options/DepositStack.tsx').then((m) => m.DepositStack),

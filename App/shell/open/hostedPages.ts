@@ -10,7 +10,6 @@ const hostedPageNames = [
   'IntlKycStackWithoutDismiss',
   'KycStackWithoutDismiss',
   'Modal_IntlKycStack',
-  'Modal_KycStack',
 
   // deposit
   'DepositStack',

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { environment } from '../../core/environment.ts';
+import { decode } from '../../core/webLinks.ts';
 import { generateAddWithdrawalAddressDeeplink, generateCryptoWithdrawDeeplink } from './linkFormats.ts';
-import { decode, readPairs, transformCryptoLink, transformUniversalLink } from './linkRewrite.ts';
+import { readPairs, transformCryptoLink, transformUniversalLink } from './linkRewrite.ts';
 
 const { dotComUrl, tovraComUrl, tovraUsUrl } = environment;
 

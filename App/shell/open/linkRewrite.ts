@@ -1,18 +1,8 @@
 import { lookUp } from '../../core/data.ts';
 import { environment } from '../../core/environment.ts';
-import segments from './webLinks.json' with { type: 'json' };
+import { decode, escapeForPattern, siteStarts } from '../../core/webLinks.ts';
 
 export type Pairs = Record<string, string>;
-
-/** Decodes what can be decoded: a stray "%" stays as it was written. */
-export const decode = (text: string) =>
-  text.replace(/(%[0-9a-f]{2})+/gi, (escaped) => {
-    try {
-      return decodeURIComponent(escaped);
-    } catch {
-      return escaped;
-    }
-  });
 
 /**
  * Undefined when a name stands twice, unless it may: of two amounts or addresses one reader takes the first, and another
@@ -42,15 +32,7 @@ const writePairs = (pairs: Pairs) =>
 /** The link handling decodes the whole link once, and reads its pairs then. */
 export const encodeDeepLink = (link: string) => link.replaceAll('&', '%26');
 
-const escapeForPattern = (literal: string) => literal.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
-
-const siteStarts = [environment.dotComUrl, environment.tovraComUrl, environment.tovraUsUrl].map(
-  (site) => `^${escapeForPattern(site)}/(${segments.join('|')})`,
-);
 const sites = siteStarts.map((start) => new RegExp(`${start}/?([^?#]*)(\\?[^#]*)?(?:#.*)?$`, 'i'));
-
-/** Whether Android would bring the address to this app. It compares the beginning of the path, decoded. */
-export const isWebLink = (address: string) => siteStarts.some((start) => new RegExp(start, 'i').test(decode(address)));
 
 interface WebLink {
   /** The parts of the path behind its first segment. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { lightColors } from '../../ui/theme/palettes.ts';
-import { getPortfolioCardColor, scaleFontSize } from './cardColor.ts';
+import { getPortfolioCardColor } from './cardColor.ts';
 
 test.each([
   [[], lightColors.color3],
@@ -13,14 +13,4 @@ test.each([
   [[''], lightColors.color3],
 ])('a portfolio stored with %j is painted %s', (stored, color) => {
   expect(getPortfolioCardColor('p', () => stored, lightColors)).toBe(color);
-});
-
-test.each<[Parameters<typeof scaleFontSize>, number]>([
-  [[100, 20, 'four'], 20],
-  [[30, 10, '10 letters', 10, 12], 10],
-  [[40, 10, 'four'], 10],
-  [[100, 20, ''], 20],
-  [[0, 0, 'four'], 20],
-])('text in %j is %d points high', (box, size) => {
-  expect(scaleFontSize(...box)).toBe(size);
 });

@@ -1,6 +1,6 @@
-import type { GlyphName } from '../../ui/icons/glyphs.ts';
-import { Icon } from '../../ui/icons/Icon.tsx';
-import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
+import { useThemeColors } from '../theme/useThemeColors.ts';
+import type { GlyphName } from './glyphs.ts';
+import { Icon } from './Icon.tsx';
 
 export function TabBarIcon({ focused, name, size = 24 }: { focused: boolean; name: GlyphName; size?: number }) {
   const { foreground, text3 } = useThemeColors();

@@ -2,15 +2,15 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PORTFOLIO_AD_CLICKED, PORTFOLIO_AD_MENU } from '../../core/analytics/events.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
-import { BANNER_TYPE } from '../../rewards/portfolioBanner/ad.ts';
+import { selectCoinWatchByCoinIdThunk } from '../../track/coinWatches/selectors.ts';
+import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
 import { SettingsModalChevronRow } from '../../ui/modals/SettingsModalChevronRow.tsx';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
-import { selectCoinWatchByCoinIdThunk } from '../coinWatches/selectors.ts';
-import { selectSelectedPortfolioId } from '../portfolios/selectors.ts';
+import { BANNER_TYPE } from './ad.ts';
 
 interface Props {
   isVisible: boolean;
