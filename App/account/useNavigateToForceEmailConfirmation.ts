@@ -19,7 +19,7 @@ export function useNavigateToForceEmailConfirmation() {
   });
   const checkNow = useEffectEvent(() => void check());
   useReturnToApp(checkNow);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may have confirmed it before the app started.
+  // Each of them may have confirmed it before the app started.
   useEffect(() => checkNow(), [isTemporary]);
 
   useEffect(() => {

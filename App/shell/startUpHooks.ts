@@ -47,7 +47,7 @@ export function useNavigateToRotateCredentials() {
   const user = useAppSelector(selectTovraUser);
   const due = useAppSelector(selectDueRenewal);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a user who is read anew is asked anew.
+  // A user who is read anew is asked anew.
   useEffect(() => {
     if (!due) return;
     whenNavigatorReady(() => {

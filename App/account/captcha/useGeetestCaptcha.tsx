@@ -61,7 +61,7 @@ export function useGeetestCaptcha(region: TOVRA_REGIONS, checkCanSkip = false): 
     return result;
   };
   const fetchAgain = useEffectEvent(fetchChallenge);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of these asks for another challenge.
+  // Each of these asks for another challenge.
   useEffect(() => void fetchAgain(), [region, checkCanSkip, captchaSubstitute, refreshes]);
 
   const refreshChallenge = () => setRefreshes((last) => last + 1);

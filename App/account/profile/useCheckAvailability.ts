@@ -24,7 +24,7 @@ export function useCheckAvailability(value: string, field: 'username' | 'email',
     300,
     { trailing: true },
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change starts the pause anew.
+  // Each change starts the pause anew.
   useEffect(() => void check(), [check, value, field, enabled]);
   return state;
 }

@@ -40,7 +40,7 @@ export function EnableAuthenticator() {
     replace({ newMFA: TOVRA_MFA.TOTP });
     if (!seed) void askForSeed();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each link that arrives brings others.
+  // Each link that arrives brings others.
   useEffect(() => arrive(), [code, secret]);
 
   const goOn = () => {

@@ -34,7 +34,7 @@ export function CoinBanner({ coinId, analyticImpression, analyticTap }: CoinBann
   const logImpression = useEffectEvent(() => {
     if (banner) analyticImpression({ text: banner.title, url: banner.url, adName: banner.name });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each banner.
+  // Once for each banner.
   useEffect(() => logImpression(), [id]);
 
   if (!banner) return null;

@@ -49,7 +49,7 @@ export function CoinButtonBanner({
     else if (hasAnswer)
       AnalyticsLegacy.logEvent(VLEvent.COINVIEW_ACTION_BUTTON_IMPRESSION, getActionButtonProperties());
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each banner, and for its absence.
+  // Once for each banner, and for its absence.
   useEffect(() => logImpression(), [id, hasAnswer]);
 
   if (!hasAnswer) return null;

@@ -52,7 +52,7 @@ export function CoinViewTabs({
   });
 
   const logShown = useEffectEvent(() => logPageView(TAB_ORDER[index] ?? DETAILS_TAB));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each tab that is shown.
+  // Once for each tab that is shown.
   useEffect(() => logShown(), [index]);
 
   const shared = { navigation, tabAnalyticsFunc: logPageView };

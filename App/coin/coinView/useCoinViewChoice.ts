@@ -70,7 +70,7 @@ export function useCoinViewChoice(params: CoinViewParams, onPairChange: () => vo
     void save();
   });
   const isOpening = useRef(true);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these three make a change of pair.
+  // These three make a change of pair.
   useEffect(() => {
     if (isOpening.current) isOpening.current = false;
     else settle();

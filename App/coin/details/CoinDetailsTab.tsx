@@ -139,7 +139,7 @@ export function CoinDetailsTab({
     shownTimeFrame.current = timeFrame;
     void refresh();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: both can be the cause.
+  // Both can be the cause.
   useEffect(() => followTimeFrame(), [timeFrame, isFocused]);
 
   const pull = useDebouncedCallback(() => {

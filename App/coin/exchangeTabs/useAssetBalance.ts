@@ -10,7 +10,7 @@ export function useAssetBalance(assetSymbol: string) {
   const [isLoading, setIsLoading] = useState(false);
   const session = useAppSelector(selectSignedInExchangeSession);
   const balance = useAppSelector(selectBalancesByIdThunk)(assetSymbol);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another asset is read anew, too.
+  // Another asset is read anew, too.
   useEffect(() => {
     if (session === null) return;
     setIsLoading(true);

@@ -38,7 +38,7 @@ export function useOrderbook() {
     setHasFailed(getOutcome(await dispatch(loadBook({ exchangeId, coinId, baseCoinId }))) === 'unknown');
   };
   const loadFirst = useEffectEvent(() => void load());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each pair.
+  // Once for each pair.
   useEffect(() => whenIdle(loadFirst), [coinId, baseCoinId, exchangeId]);
 
   return {

@@ -71,7 +71,7 @@ export function DepositCryptoPage() {
     if (!canAsk(selectTovraCoinInAnyCase(getState(), named))) setIsLoading(false);
   });
   const [tries, setTries] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each try begins anew.
+  // Each try begins anew.
   useEffect(() => void start(), [isKnown, tries]);
 
   const methods = coin?.methods ?? [];

@@ -54,7 +54,7 @@ export function useGetPaySafeAccount(): [
     void load();
   };
   const begin = useEffectEvent(start);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for each user, and once it is known where he belongs.
+  // For each user, and once it is known where he belongs.
   useEffect(() => begin(false), [session, isEuropean]);
 
   const { id, status } = account ?? {};
@@ -69,7 +69,7 @@ export function useGetPaySafeAccount(): [
       if (!selectOfflineAccount(getState())) setHasFailed(true);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one look at each state.
+  // One look at each state.
   useEffect(() => {
     if (isLoaded && hasToldAll) void change();
   }, [isLoaded, hasToldAll, mayHaveOne, id, status]);

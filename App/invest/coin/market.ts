@@ -11,7 +11,7 @@ import { denominateCandles } from './candles.ts';
 /** Asks for the market when it is first shown, and again for each other cause. */
 export function useMarketSummary(name: string, cause?: string) {
   const dispatch = useAppDispatch();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the cause is one.
+  // The cause is one.
   useEffect(() => {
     if (name) dispatch(unasked(getMarketSummary(name)));
   }, [dispatch, name, cause]);
@@ -44,7 +44,7 @@ export function useMarketCandles(name: string, resolution: number, limit: number
     if (error) setFailed(wanted);
   });
   // Chosen again, or seen again after another app, it is asked for again: the request before may have died with its line.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it names all three.
+  // It names all three.
   useEffect(() => void load(), [wanted]);
   useReturnToApp(() => {
     if (held !== wanted) void load();

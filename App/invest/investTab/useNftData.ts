@@ -19,7 +19,7 @@ export function useNftData() {
   const isInternational = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_COM;
   // Whoever signs in begins without any: also between password and second factor.
   const visit = useAppSelector(selectExchangeSession);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another user is a reason to load.
+  // Another user is a reason to load.
   useEffect(() => {
     const collectionType = isInternational ? 'tovra' : 'sol';
     void dispatch(unasked(getNFTCollections()));

@@ -99,7 +99,7 @@ function PrizeContent({
   const card = useSharedValue(0);
   const below = useSharedValue(0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each prize.
+  // Once for each prize.
   useEffect(() => {
     headline.set(fade(1, 1000));
     check.set(fade(1, 2000));

@@ -10,7 +10,7 @@ import { forgetVisit, readVisit } from './visits.ts';
 export function VisitedSiteCleaner() {
   const session = useAppSelector(selectExchangeSession);
   const [site, setSite] = useState<string | null>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each session may have left something.
+  // Each session may have left something.
   useEffect(() => {
     readVisit().then(setSite, () => undefined);
   }, [session]);

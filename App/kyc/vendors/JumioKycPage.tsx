@@ -65,7 +65,7 @@ export function JumioKycPage({ navToManual, onUpload, uploading, isRestBehind = 
     if (payload.result.status === JumioStatus.PENDING) setUrl(payload.result.url);
     take(payload.result.status);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each round reads once, in the language of that moment.
+  // Each round reads once, in the language of that moment.
   useEffect(() => {
     let isOver = false;
     void begin(() => isOver);

@@ -35,7 +35,7 @@ export function useCoinSearch({ location, isFiat, sort }: Place, term: string | 
   };
   const start = useEffectEvent(() => void run());
   const isListed = useEffectEvent(() => runs.current > 0 && isAnswered);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is found and what is typed start it, through the event.
+  // What is found and what is typed start it, through the event.
   useEffect(() => {
     if (!isFocused || isListed()) return;
     // What was found here before may have been replaced by another page: that is no failure.

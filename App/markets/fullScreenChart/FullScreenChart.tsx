@@ -40,7 +40,7 @@ function useLivePair(pair: CoinPair) {
   const dispatch = useAppDispatch();
   const pairId = getCoinPairId(pair);
   const [returns, setReturns] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each return follows the pair anew.
+  // Each return follows the pair anew.
   useEffect(() => {
     const release = dispatch(followPair(pairId));
     const stop = onAppStateChange((state) => {

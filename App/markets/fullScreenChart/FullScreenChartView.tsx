@@ -44,7 +44,7 @@ export function FullScreenChartView({ coinId, baseCoinId, exchangeId, onSelectCa
   const [isHinting, setIsHinting] = useState(() => readHints() < HINTED_VISITS);
   const isCounted = useRef(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each try asks anew.
+  // Each try asks anew.
   useEffect(() => {
     let isOpen = true;
     const stop = whenIdle(async () => {

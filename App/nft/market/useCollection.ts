@@ -25,7 +25,7 @@ export const useKnownCollection = (name: string | null | undefined): KnownCollec
 export function useCollection(name: string, { isOpened = false } = {}): KnownCollection {
   const dispatch = useAppDispatch();
   const session = useAppSelector(selectExchangeSession);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another user is a reason to load.
+  // Another user is a reason to load.
   useEffect(() => {
     if (!name) return;
     const request = getCollection(name);

@@ -43,7 +43,7 @@ export function SecurityGate() {
     if (mustLock || isLocked || (isOn && appState === 'background')) appLock.lock();
     else appLock.unlock();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what may bring the lock up.
+  // These are what may bring the lock up.
   useLayoutEffect(() => settle(), [appState, isOn, isLocked]);
   useEffect(() => {
     if (isLocked) dismissKeyboard();

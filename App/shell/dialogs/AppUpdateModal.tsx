@@ -20,7 +20,7 @@ export function AppUpdateModal() {
   const isAtHome = useIsAtHome();
   const [found, setFound] = useState<StoreVersion>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a least version that rises may have come out just now.
+  // A least version that rises may have come out just now.
   useEffect(() => {
     if (isOn) lookUpStoreVersion().then(setFound, () => undefined);
   }, [isOn, minVersion]);

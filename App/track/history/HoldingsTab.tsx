@@ -62,7 +62,7 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
     setHasFailed(error === true);
   };
   const loadFirst = useEffectEvent(load);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a link can open a coin before any portfolio is there.
+  // A link can open a coin before any portfolio is there.
   useEffect(() => whenIdle(() => void loadFirst()), [portfolioId]);
   const loadSynced = useEffectEvent((sync: { portfolioId: string }) => {
     if (sync.portfolioId === portfolioId) void load();

@@ -26,7 +26,7 @@ export function usePortfolioIdChange() {
     void dispatch(unasked(getPortfolioAlerts({ portfolioId })));
   };
   const loadSelected = useEffectEvent(load);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each selection loads.
+  // Each selection loads.
   useEffect(() => void loadSelected(), [portfolioId]);
   useReturnToApp(() => void load());
 }
@@ -45,7 +45,7 @@ export function useLatestCoinWatches() {
     void dispatch(unasked(getManyCoinWatches(left)));
   };
   const loadNew = useEffectEvent(load);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: others may come while the screen is open.
+  // Others may come while the screen is open.
   useEffect(() => loadNew(), [portfolioIds]);
   useReturnToApp(() => {
     asked.current = [];

@@ -55,7 +55,7 @@ export function useLoadPortfolios() {
     load();
   });
   // What did not come is asked for again when the user comes back, or turns to another tab.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these two are what tells of it.
+  // These two are what tells of it.
   useEffect(() => retry(), [isInFront, tabIndex]);
   // The phone may be told to forget them. And they may have come because the user has asked.
   useEffect(() => {

@@ -57,7 +57,7 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
     setHasFailed(error === true);
   };
   const loadFirst = useEffectEvent(load);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a link can open a coin before any portfolio is there.
+  // A link can open a coin before any portfolio is there.
   useEffect(() => whenIdle(() => void loadFirst()), [portfolioId]);
 
   const refresh = async () => {

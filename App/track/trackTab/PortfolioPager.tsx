@@ -110,11 +110,11 @@ function Pager({ nftEnabled, scrollRef }: Props) {
     const index = isCreating ? portfolioIds.length : portfolioIds.indexOf(selectedId);
     if (index >= 0 && index !== target.current) goTo(index, before.portfolioIds === portfolioIds);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these two are what the pager follows.
+  // These two are what the pager follows.
   useEffect(() => follow(), [portfolioIds, selectedId]);
 
   const markSelected = useEffectEvent(() => setLoadingId(selectedId));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: with each new list.
+  // With each new list.
   useEffect(() => {
     markSelected();
     const timer = setTimeout(() => setLoadingId(''), 500);

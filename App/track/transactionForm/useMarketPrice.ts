@@ -16,7 +16,7 @@ export function useMarketPrice({ coinId, baseCoinId, exchangeId }: Partial<CoinP
   useReturnToApp(() => setReturns((count) => count + 1));
   const pairId = coinId && baseCoinId ? getCoinPairId({ coinId, baseCoinId, exchangeId }) : '';
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each return asks again.
+  // Each return asks again.
   useEffect(() => {
     if (!isWanted || !pairId) return;
     let isCurrent = true;

@@ -97,7 +97,7 @@ export function ExchangePairBaseSelector({
       cancel();
     };
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: begins anew for each exchange.
+  // Begins anew for each exchange.
   useEffect(() => start(), [exchangeId]);
   const hasBases = useAppSelector(
     (state) => selectThunkGetExchangePairBaseIds(state)({ coinId, exchangeId }).length > 0,

@@ -25,7 +25,7 @@ export function KeyboardAccessoryBar({ buttonsHeight = 0 }: Props) {
   const [covered, setCovered] = useState(0);
 
   const measure = () => measureCovered(screen.current, getKeyboardTop(), setCovered);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another field may bring another keyboard.
+  // Another field may bring another keyboard.
   useLayoutEffect(measure, [isKeyboardUp, component]);
 
   return (

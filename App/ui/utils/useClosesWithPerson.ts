@@ -65,7 +65,7 @@ export function useClosesWithPerson(owner: PageOwner) {
   const isGivenUp = isUnnamed && !isSignedIn && !isLoginOpen && !isRegistrationOpen;
   const isOver = departures !== departuresBefore || (!!ownId && !!id && id !== ownId) || isGivenUp;
   const close = useEffectEvent(() => (dismiss ? dismiss(true) : leave()));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what cannot be left just now is closed as soon as it can.
+  // What cannot be left just now is closed as soon as it can.
   useEffect(() => {
     if (isOver) close();
   }, [isOver, preventedRoutes]);

@@ -37,7 +37,7 @@ export function usePersonalLoad(
     setLatest({ owner, hasFailed });
   };
   const begin = useEffectEvent(load);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each user has data of their own.
+  // Each user has data of their own.
   useFocusEffect(useCallback(() => void begin(), [owner]));
 
   const isOwn = owner !== null && latest?.owner === owner;

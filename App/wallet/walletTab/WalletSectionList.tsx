@@ -48,7 +48,7 @@ export function WalletSectionList() {
 
   const region = useAppSelector(selectTovraRegion);
   const session = useAppSelector(selectSignedInExchangeSession);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each platform has a gallery of its own.
+  // Each platform has a gallery of its own.
   useEffect(() => {
     if (session !== null) dispatch(unasked(getNFTBalances()));
   }, [dispatch, session, region]);
