@@ -147,7 +147,7 @@ test.each([
   const { app, signIn } = await openSignIn('none');
   app.dispatch(setSelectedPortfolioId('mine'));
   app.sandbox.faults.push({ match, kind: 'lose', times: 2 });
-  await signIn('otto@example.com');
+  await signIn(`${name}@example.com`);
   await waitFor(() => expect(banners).not.toHaveLength(0));
   expect(refusal()).toBeUndefined();
   expect(app.getState().portfolios.selectedPortfolioId).toBe('mine');
