@@ -120,7 +120,8 @@ export const CoinCascadeIllustration = () => (
 );
 
 const styles = StyleSheet.create({
-  cascade: { height: 90, flexDirection: 'row', gap: space[8], overflow: 'hidden' },
+  // The banner cuts them, however high it is.
+  cascade: { height: 90, flexDirection: 'row', gap: space[8] },
   column: { gap: space[8] },
   coin: { width: 28, height: 28, borderRadius: 14 },
 });
