@@ -1,6 +1,7 @@
-import { isSignedOut } from '../../core/requests/outcome.ts';
+import { hasNoAnswer, isSignedOut } from '../../core/requests/outcome.ts';
 import { isOutdated } from '../../core/requests/tokenHolder.ts';
 import type { FailureAction, Thunk } from '../../core/requests/types.ts';
+import { tellUnlessOffline } from '../../core/sideEffects/offlineAlertMiddleware.ts';
 import { selectIsUserTovraAuthenticated, selectTovraUser } from '../../core/tovraUser/selectors.ts';
 import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
@@ -15,8 +16,9 @@ export const showUnsent =
   (_, getState) => {
     // Whoever is here now has written nothing.
     if (isOutdated(failure)) return;
-    if (!isSignedOut(failure) || !selectIsUserTovraAuthenticated(getState()))
-      return showVLErrorBanner({ action: failure });
+    const tell = () => showVLErrorBanner({ action: failure });
+    if (hasNoAnswer(failure.payload)) return tellUnlessOffline(tell);
+    if (!isSignedOut(failure) || !selectIsUserTovraAuthenticated(getState())) return tell();
     showVLErrorBanner({ message: LocaleManager.singleton.t('account.pleaseLoginAgain') });
     mainNav.navigate('LoginStack', { username: selectTovraUser(getState())?.email });
   };

@@ -1,11 +1,13 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { press, until, waitForPage } from '../../../account/testing.ts';
+import { asyncTimeout } from '../../../core/data.ts';
 import { showScreen } from '../../../core/store/showScreen.tsx';
 import { spoil } from '../../../core/store/spoil.ts';
 import { startWithSandbox } from '../../../core/store/startApp.ts';
 import { getLoginStatus } from '../../../core/tovraUser/actions.ts';
+import { dismissAlert, getAlerts } from '../../../device/alert.web.ts';
 import { signIn } from '../../../shell/development/signIn.ts';
 import { mainNavRef } from '../../../shell/open/mainNav.ts';
 import { bannerEvent } from '../../../ui/banners/banner.ts';
@@ -92,4 +94,18 @@ test('a conversation that cannot be left stays so after a reply', async () => {
   await waitForPage('SupportTicketMessages');
   expect(await screen.findByText('Here it is')).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
+});
+
+test('without a network nobody hears twice that a ticket was not closed', async () => {
+  const { sandbox } = await openTicket();
+  const banners: string[] = [];
+  onTestFinished(bannerEvent.on(({ message }) => banners.push(message)));
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  onTestFinished(() => online.mockRestore());
+  sandbox.faults.push({ match: '/status', kind: 'lose' });
+  await press('Close ticket');
+  await until(() => expect(getAlerts()).toHaveLength(1));
+  await act(() => asyncTimeout(50));
+  expect(banners).toEqual([]);
+  for (const alert of getAlerts()) act(() => dismissAlert(alert));
 });
