@@ -1,4 +1,5 @@
 import { Deferred } from '../Deferred.ts';
+import { asyncTimeout } from '../data.ts';
 import { showGlobalDialog } from '../globalDialogs/actions.ts';
 import { selectExchangeSession } from '../sessions/sessions.ts';
 import { warnWhenOffline } from '../sideEffects/offlineAlertMiddleware.ts';
@@ -90,13 +91,8 @@ export const compare =
 const LONGEST_LOOK = 3000;
 
 /** Nothing when it does not come in time. */
-async function soon<Value>(value: Value | Promise<Value>): Promise<Value | undefined> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<undefined>((resolve) => {
-    timer = setTimeout(resolve, LONGEST_LOOK, undefined);
-  });
-  return Promise.race([value, late]).finally(() => clearTimeout(timer));
-}
+const soon = <Value>(value: Value | Promise<Value>): Promise<Value | undefined> =>
+  Promise.race([value, asyncTimeout(LONGEST_LOOK).then(() => undefined)]);
 
 /**
  * Looks how things stand, but not for long. What is read later may hold the order itself: that nothing has changed since

@@ -20,9 +20,9 @@ export const logoutTempUserAfterConfirmingEmail: AppMiddleware =
   ({ dispatch, getState }) =>
   (next) =>
   (action) => {
+    if (!isConfirmedNow(getState(), action)) return next(action);
     const roles = selectParsedAccessToken(getState())?.roles;
-    const isTemporary = Array.isArray(roles) && roles.includes(SECURITY_ROLES.TEMP_USER);
-    if (!isTemporary || !isConfirmedNow(getState(), action)) return next(action);
+    if (!Array.isArray(roles) || !roles.includes(SECURITY_ROLES.TEMP_USER)) return next(action);
     return dispatch(unasked(logout())).then(({ error }) => {
       // The record stays as it was, so that the next look at it finds the change, and tries again.
       if (error) return next({ ...action, payload: { ...action.payload, user: undefined } });

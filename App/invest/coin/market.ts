@@ -44,7 +44,6 @@ export function useMarketCandles(name: string, resolution: number, limit: number
     if (error) setFailed(wanted);
   });
   // Chosen again, or seen again after another app, it is asked for again: the request before may have died with its line.
-  // It names all three.
   useEffect(() => void load(), [wanted]);
   useReturnToApp(() => {
     if (held !== wanted) void load();
