@@ -1,9 +1,8 @@
 import { types as authTypes } from '../auth/types.ts';
 import { signIns } from '../sessions/signIns.ts';
 import { types as tovraUserTypes } from '../tovraUser/types.ts';
-import { asDescriptor, isRequestAction, part } from './executor.ts';
-import { OUTDATED } from './tokenHolder.ts';
-import { type AppMiddleware, type RequestAction, RSAA, type TypeDescriptor } from './types.ts';
+import { asDescriptor, isRequestAction } from './executor.ts';
+import { type AppMiddleware, type RequestAction, RSAA } from './types.ts';
 
 /** The second factor completes what a sign-in has begun. */
 const completions: ReadonlySet<string> = new Set([
@@ -55,15 +54,3 @@ export const signInMiddleware: AppMiddleware = () => (next) => (action) => {
   }
   return next(action);
 };
-
-/** The request leaves only while its sign-in is the last one. Its mere beginning would change what the phone knows. */
-export function unlessGivenUp(request: TypeDescriptor): TypeDescriptor {
-  const descriptor = asDescriptor(request);
-  return {
-    ...descriptor,
-    payload: (action: RequestAction, state: never) => {
-      if (isGivenUp(action)) throw new Error(OUTDATED);
-      return part(descriptor.payload, action, state);
-    },
-  };
-}

@@ -14,7 +14,6 @@ import {
   selectTovraUser,
 } from '../tovraUser/selectors.ts';
 import { augmentRSAAFailureType, augmentRSAARequestType, augmentRSAASuccessType, createSafeFetch } from './augment.ts';
-import { isGivenUp, unlessGivenUp } from './beginSignIn.ts';
 import { asDescriptor, evaluate, part } from './executor.ts';
 import { withFailureMeta } from './failureMeta.ts';
 import { isDecisive } from './outcome.ts';
@@ -22,12 +21,12 @@ import { hydrateAndUrlEncodeData, replaceHeaders } from './platform.ts';
 import {
   dropOutdated,
   forgiveOutdated,
-  type HasEnded,
   hasChangedHands,
   hasLeft,
   selectExchangeTokenHolder,
   startsSession,
   type TokenHolder,
+  unlessGivenUp,
 } from './tokenHolder.ts';
 import {
   type FromState,
@@ -168,12 +167,10 @@ export function createTovraRSAA<Answer = unknown>({
 }: TovraRequestOptions): RequestAction<Answer> {
   let sentBy: TokenHolder | undefined;
   const isNewSession = startsSession(success);
-  const hasEnded: HasEnded = (state, sent) =>
-    isGivenUp(sent) || (!isNewSession && hasChangedHands(sentBy, selectExchangeTokenHolder(state)));
-  const isTooLate: HasEnded = isForAsker
+  const hasEnded = (state: RootState) => !isNewSession && hasChangedHands(sentBy, selectExchangeTokenHolder(state));
+  const isTooLate = isForAsker
     ? hasEnded
-    : (state, sent) =>
-        isGivenUp(sent) || (!isNewSession && !isSignOut && hasLeft(sentBy, selectExchangeTokenHolder(state)));
+    : (state: RootState) => !isNewSession && !isSignOut && hasLeft(sentBy, selectExchangeTokenHolder(state));
   const regionOf = (state: RootState) => givenRegion ?? selectTovraRegion(state);
   return {
     [RSAA]: {

@@ -8,18 +8,17 @@ import {
 import { selectLanguage } from '../settings/selectors.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { augmentRSAAFailureType, augmentRSAARequestType, augmentRSAASuccessType, createSafeFetch } from './augment.ts';
-import { isGivenUp, unlessGivenUp } from './beginSignIn.ts';
 import { asDescriptor, evaluate, part } from './executor.ts';
 import { isDecisive } from './outcome.ts';
 import {
   dropOutdated,
   forgiveOutdated,
-  type HasEnded,
   hasChangedHands,
   hasLeft,
   selectTokenHolder,
   startsSession,
   type TokenHolder,
+  unlessGivenUp,
 } from './tokenHolder.ts';
 import {
   type FromState,
@@ -103,13 +102,13 @@ export interface PlatformRequestOptions extends Pick<RequestRecord, 'types' | 'i
 }
 
 /** The server may renew the token in any answer. After a sign-in or sign-out, a late answer renews the one given up. */
-function withoutForeignToken(type: TypeDescriptor, hasEnded: HasEnded): TypeDescriptor {
+function withoutForeignToken(type: TypeDescriptor, hasEnded: (state: RootState) => boolean): TypeDescriptor {
   const descriptor = asDescriptor(type);
   return {
     ...descriptor,
     meta: async (action: RequestAction, state: RootState, response?: Response) => {
       const meta = (await part(descriptor.meta, action, state, response)) as ResultMeta;
-      if (meta.request.headers && hasEnded(state, action)) delete meta.request.headers[ROTATED_TOKEN_HEADER];
+      if (meta.request.headers && hasEnded(state)) delete meta.request.headers[ROTATED_TOKEN_HEADER];
       return meta;
     },
   };
@@ -132,11 +131,7 @@ export function createPlatformRSAA<Answer = unknown>({
   const hasEnded = (state: RootState) => hasChangedHands(sentBy, selectTokenHolder(state));
   const isTooLate = isForAsker ? hasEnded : (state: RootState) => hasLeft(sentBy, selectTokenHolder(state));
   // A sign-in brings a session of its own, whatever has become of the one before.
-  const isNewSession = startsSession(success);
-  const unlessNew =
-    (test: typeof hasEnded): HasEnded =>
-    (state, sent) =>
-      isGivenUp(sent) || (!isNewSession && test(state));
+  const unlessNew = (test: typeof hasEnded) => (startsSession(success) ? () => false : test);
   const hasBody = body !== undefined && body !== null;
   return {
     [RSAA]: {

@@ -3,6 +3,7 @@ import { selectExchangeSession, selectTrackerSession } from '../sessions/session
 import { signIns } from '../sessions/signIns.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { selectTovraAccessToken } from '../tovraUser/selectors.ts';
+import { isGivenUp } from './beginSignIn.ts';
 import { asDescriptor, part, readJson } from './executor.ts';
 import type { FailureAction, RequestAction, TypeDescriptor } from './types.ts';
 
@@ -37,7 +38,19 @@ export const OUTDATED = 'The answer belongs to a session that has ended';
 
 export const isOutdated = ({ payload }: FailureAction) => 'message' in payload && payload.message === OUTDATED;
 
-export type HasEnded = (state: RootState, action: RequestAction) => boolean;
+type HasEnded = (state: RootState) => boolean;
+
+/** The request leaves only while its sign-in is the last one. Its mere beginning would change what the phone knows. */
+export function unlessGivenUp(type: TypeDescriptor): TypeDescriptor {
+  const descriptor = asDescriptor(type);
+  return {
+    ...descriptor,
+    payload: (action: RequestAction, state: never) => {
+      if (isGivenUp(action)) throw new Error(OUTDATED);
+      return part(descriptor.payload, action, state);
+    },
+  };
+}
 
 /** An answer that comes too late is dropped: the request fails, and nobody is told. It may tell of the user who left. */
 export function dropOutdated(type: TypeDescriptor, hasEnded: HasEnded): TypeDescriptor {
@@ -45,7 +58,7 @@ export function dropOutdated(type: TypeDescriptor, hasEnded: HasEnded): TypeDesc
   return {
     ...descriptor,
     payload: async (action: RequestAction, state: RootState, response: Response) => {
-      if (hasEnded(state, action)) throw new Error(OUTDATED);
+      if (isGivenUp(action) || hasEnded(state)) throw new Error(OUTDATED);
       return 'payload' in descriptor ? part(descriptor.payload, action, state, response) : readJson(response);
     },
   };
@@ -54,15 +67,16 @@ export function dropOutdated(type: TypeDescriptor, hasEnded: HasEnded): TypeDesc
 /** How a request of an ended session fails says nothing about the one that runs now, and is no news to anybody. */
 export function forgiveOutdated(type: TypeDescriptor, hasEnded: HasEnded): TypeDescriptor {
   const descriptor = asDescriptor(type);
+  const isOver = (action: RequestAction, state: RootState) => isGivenUp(action) || hasEnded(state);
   return {
     ...descriptor,
     payload: (action: RequestAction, state: RootState, response?: Response) =>
-      hasEnded(state, action)
+      isOver(action, state)
         ? { name: 'RequestError', message: OUTDATED }
         : part(descriptor.payload, action, state, response),
     meta: async (action: RequestAction, state: RootState, response?: Response) => {
       const meta = (await part(descriptor.meta, action, state, response)) as object;
-      return hasEnded(state, action) ? { ...meta, requestSideEffectOptOutOfDefaultCases: true } : meta;
+      return isOver(action, state) ? { ...meta, requestSideEffectOptOutOfDefaultCases: true } : meta;
     },
   };
 }
