@@ -63,11 +63,10 @@ const NO_TRANSACTIONS: SwipeTransactionRecord[] = [];
 
 /** None for whoever is not signed in: a sign-out leaves them in memory, and a link still opens the page. */
 export function useSwipeTransactions() {
-  const dispatch = useAppDispatch();
   const transactions = useAppSelector((state) =>
     selectSignedInExchangeSession(state) === null ? NO_TRANSACTIONS : selectSwipeTransactions(state),
   );
-  return [transactions, usePersonalLoad(() => [dispatch(getSwipeTransactions())])] as const;
+  return [transactions, usePersonalLoad(() => [getSwipeTransactions()])] as const;
 }
 
 /** Whether to tell of the new card number: only who pays with the card has to know. */

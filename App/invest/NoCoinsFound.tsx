@@ -1,5 +1,4 @@
-import { unasked } from '../core/requests/exchange.ts';
-import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
+import { useAppSelector } from '../core/store/hooks.ts';
 import { EmptyList } from '../ui/empty/EmptyList.tsx';
 import { selectAnybody, usePersonalLoad } from '../ui/utils/usePersonalLoad.ts';
 import { CoinRowsSkeleton } from './CoinRowsSkeleton.tsx';
@@ -14,11 +13,7 @@ export function NoCoinsFound() {
 }
 
 function AskForOffer() {
-  const dispatch = useAppDispatch();
-  const load = usePersonalLoad(
-    () => [dispatch(unasked(getMarketSummaries())), dispatch(unasked(getCoinsAndStonks()))],
-    selectAnybody,
-  );
+  const load = usePersonalLoad(() => [getMarketSummaries(), getCoinsAndStonks()], selectAnybody);
   return (
     <EmptyList {...load} skeleton={<CoinRowsSkeleton />}>
       <AllCoinsEmptyState />

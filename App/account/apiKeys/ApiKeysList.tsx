@@ -20,7 +20,7 @@ export function ApiKeysList() {
   const [styles, { foreground, rules, text2 }] = useThemedStyles(createStyles);
   const dispatch = useAppDispatch();
   const keys = useAppSelector(selectAllApiKeys);
-  const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [dispatch(getAllApiKeys())]);
+  const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [getAllApiKeys()]);
   // Until the list is there again: after the first tap the next key moves up, under the second one.
   const remove = useAsyncCallbackWithLock(async (key: string) => {
     if (!(await dispatch(deleteApiKey(key))).error) await dispatch(getAllApiKeys());

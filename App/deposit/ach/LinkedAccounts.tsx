@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import {
@@ -55,8 +56,8 @@ export function LinkedAccounts() {
 
   const load = usePersonalLoad(() => {
     // Whose account pays for a plan is warned before removing it.
-    dispatch(getRecurringPlans());
-    return [dispatch(loadAchAccounts()), dispatch(getCircleCards())];
+    dispatch(unasked(getRecurringPlans()));
+    return [loadAchAccounts(), getCircleCards()];
   });
 
   return (

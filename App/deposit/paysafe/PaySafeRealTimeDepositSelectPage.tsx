@@ -47,7 +47,7 @@ export function PaySafeRealTimeDepositSelectPage() {
   const [portal, setPortal] = useState<string>();
   const [areAccountsShown, showAccounts, hideAccounts] = useModalState();
   // One that has just been linked takes a while before it can pay.
-  const load = usePersonalLoad(() => [loadAccounts()]);
+  const load = usePersonalLoad(() => [loadAccounts]);
 
   const isReady = ({ status }: { status: string }) => status === READY;
   const chosen =

@@ -35,6 +35,6 @@ export function useLoadRecurringPlans() {
   const dispatch = useAppDispatch();
   return usePersonalLoad(() => {
     void dispatch(unasked(getRecurringBuyHistory()));
-    return [dispatch(unasked(getRecurringPlans()))];
+    return [getRecurringPlans()];
   });
 }

@@ -1,7 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useJurisdictionDefaultFiatCurrency } from '../../core/region/gates.ts';
-import { unasked } from '../../core/requests/exchange.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion, selectUserDefaultFiat } from '../../core/tovraUser/selectors.ts';
 import { useOpenPlaid } from '../../deposit/ach/useOpenPlaid.ts';
@@ -46,13 +45,12 @@ export function BuyWithPicker() {
   const bankCurrency = useJurisdictionDefaultFiatCurrency();
   const balances = listPayers(useAppSelector(isPlan ? selectFiat : selectWallets), { assetSymbol, ownCurrency });
   const banks = useAppSelector(selectCircleAchAccountsList);
-  const dispatch = useAppDispatch();
   const isMissing = !balances.length || (takesBanks && !banks.length);
   const { isLoading, hasFailed, retry } = usePersonalLoad(() => {
     if (!isMissing) return [];
     // Which balances are money, the coins tell.
-    const held = [dispatch(unasked(getBalances())), dispatch(unasked(getCoinsAndStonks()))];
-    return takesBanks ? [...held, dispatch(unasked(getCircleACHAccounts()))] : held;
+    const held = [getBalances(), getCoinsAndStonks()];
+    return takesBanks ? [...held, getCircleACHAccounts()] : held;
   });
   const paysByBank = recurringSourceType === RecurringBuySources.CircleAchAccount;
 

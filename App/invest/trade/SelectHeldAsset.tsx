@@ -1,6 +1,4 @@
 import { FlatList } from 'react-native';
-import { unasked } from '../../core/requests/exchange.ts';
-import { useAppDispatch } from '../../core/store/hooks.ts';
 import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
@@ -23,9 +21,8 @@ export function SelectHeldAsset() {
   const { bottom } = useInsets();
   const [form, , replace] = useForm<TradeForm>();
   const { navigate } = useQuickTradeNavigation();
-  const dispatch = useAppDispatch();
   const held = useNonZeroBalances();
-  const load = usePersonalLoad(() => (held.length ? [] : [dispatch(unasked(getBalances()))]));
+  const load = usePersonalLoad(() => (held.length ? [] : [getBalances()]));
   return (
     <PickerPage title={t('trading.Sell')}>
       <FlatList

@@ -3,6 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { quietly, unasked } from '../../core/requests/exchange.ts';
 import { settle } from '../../core/requests/outcome.ts';
+import type { RequestAction } from '../../core/requests/types.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import {
   selectTovraUser,
@@ -40,8 +41,8 @@ export function useUploadAdditionalKycInfo(
   const [isSubmitting, setIsSubmitting] = useState(false);
   const [presses, setPresses] = useState(0);
 
-  const read = () => [dispatch(unasked(getUserKycFields())), dispatch(unasked(getKycDocsStatus()))];
-  const stored = usePersonalLoad(read);
+  const createReads = () => [getUserKycFields(), getKycDocsStatus()];
+  const stored = usePersonalLoad(createReads);
 
   const goOn = useAsyncCallbackWithLock(async () => {
     const missing = findMissingPiece(judgement);
@@ -56,7 +57,7 @@ export function useUploadAdditionalKycInfo(
     setIsSubmitting(false);
     if (outcome === 'accepted') {
       finish('AdditionalKycComplete');
-      read();
+      for (const read of createReads()) void dispatch(unasked<RequestAction>(read));
     } else if (outcome === 'refused') finish('AdditionalKycFailed');
     // Nobody has refused it: the same button sends it again.
     else if (result?.error) showFailure(result);

@@ -1,5 +1,5 @@
 import { FlatList, Image, StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { RefreshControl } from '../../device/RefreshControl';
@@ -90,10 +90,9 @@ const Waiting = () => (
 );
 
 export function NftGalleryList() {
-  const dispatch = useAppDispatch();
   const { foreground } = useThemeColors();
   const nfts = useAppSelector(selectOwnedNFTs);
-  const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [dispatch(getNFTBalances())]);
+  const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [getNFTBalances()]);
   return (
     <FlatList
       data={nfts}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { EmptyList } from '../../ui/empty/EmptyList.tsx';
@@ -76,13 +76,9 @@ type Entry = NftRecord | NftFill;
 export function NftHistoryList() {
   const [styles, { foreground, text2 }] = useThemedStyles(createStyles);
   const { t } = useLocale();
-  const dispatch = useAppDispatch();
   const bids = useAppSelector(selectNFTBids);
   const fills = useAppSelector(selectFills);
-  const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [
-    dispatch(getUserBids()),
-    dispatch(getUserFills()),
-  ]);
+  const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [getUserBids(), getUserFills()]);
   const isKnown = !state.isLoading && !state.hasFailed;
   const sections: { title: string; none: string; data: Entry[] }[] = [
     { title: t('nft.activeBids'), none: t('nft.noActiveBids'), data: bids },

@@ -1,8 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
-import { unasked } from '../../core/requests/exchange.ts';
-import { useAppDispatch } from '../../core/store/hooks.ts';
 import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PRICE_FALLBACK_SYMBOL } from '../../ui/price/currencySign.ts';
@@ -44,11 +42,7 @@ export function IssuerHeaderItem({
 export function NFTIssuer() {
   const { issuer, collection } = useRoute<RouteProp<NftRoutes, 'NftIssuer'>>().params ?? {};
   const { goBack } = useNavigation();
-  const dispatch = useAppDispatch();
-  const load = usePersonalLoad(
-    () => (issuer ? [dispatch(unasked(getNFTCollectionNames({ issuer })))] : []),
-    selectAnybody,
-  );
+  const load = usePersonalLoad(() => (issuer ? [getNFTCollectionNames({ issuer })] : []), selectAnybody);
   const names = useSelectCollectionNamesByIssuer(issuer);
   const isKnown = names.length > 0 || !(load.isLoading || load.hasFailed);
   // The page is dressed in the colours of one of them.

@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { FlatList, Image, ScrollView, StyleSheet, View } from 'react-native';
-import { unasked } from '../../core/requests/exchange.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { CoinRowsSkeleton } from '../../invest/CoinRowsSkeleton.tsx';
 import { AllCoinsEmptyState } from '../../invest/investTab/AllCoinsEmptyState.tsx';
 import { Button } from '../../ui/buttons/Button.tsx';
@@ -70,10 +69,9 @@ interface DirectoryProps {
 
 function Directory({ title, placeholder, autoFocus, find, nameOf, onChoose }: DirectoryProps) {
   const [styles, { foreground, text3 }] = useThemedStyles(createStyles);
-  const dispatch = useAppDispatch();
   const [search, setSearch] = useState('');
   const all = useAppSelector(selectCollections);
-  const load = usePersonalLoad(() => [dispatch(unasked(getNFTCollections()))], selectAnybody);
+  const load = usePersonalLoad(() => [getNFTCollections()], selectAnybody);
   return (
     <PickerPage title={title}>
       <SearchBar

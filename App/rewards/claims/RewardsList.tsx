@@ -1,4 +1,5 @@
 import { SectionList, StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
@@ -27,8 +28,8 @@ export function RewardsList() {
   const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
   const load = usePersonalLoad(() => {
     // For the coins' names and logos.
-    dispatch(getCoinsAndStonks());
-    return [dispatch(getRewardTiers()), ...(isSignedIn ? [dispatch(getVellarinPoints())] : [])];
+    dispatch(unasked(getCoinsAndStonks()));
+    return [getRewardTiers(), ...(isSignedIn ? [getVellarinPoints()] : [])];
   }, selectAnybody);
 
   const sections = [

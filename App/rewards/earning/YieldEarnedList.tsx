@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { selectMarketByNameThunk } from '../../invest/markets/selectors.ts';
 import { AllowedTovraMarketQuoteCurrency } from '../../invest/markets/types.ts';
@@ -25,9 +25,8 @@ import { YieldEarnedListHeader } from './YieldEarnedListHeader.tsx';
 /** What each coin has earned. */
 export function YieldEarnedList() {
   const { foreground } = useThemeColors();
-  const dispatch = useAppDispatch();
   const records = useSortYieldSummaryList();
-  const { isRefreshing, refresh, ...load } = usePersonalLoad(() => [dispatch(getTotalYieldPayments())]);
+  const { isRefreshing, refresh, ...load } = usePersonalLoad(() => [getTotalYieldPayments()]);
   return (
     <View style={styles.all}>
       <YieldEarnedListHeader />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectIsUserTovraAuthenticated } from '../../core/tovraUser/selectors.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
@@ -22,7 +22,6 @@ import { Panel, PanelButtons, PanelLink } from './Panel.tsx';
 export function RewardPointsCard() {
   const { foreground, text2, color4, ui1 } = useThemeColors();
   const { t, formatNumber } = useLocale();
-  const dispatch = useAppDispatch();
   const points = useAppSelector(selectVellarinPoints);
   const arePointsKnown = useAppSelector(selectArePointsKnown);
   const areLevelsKnown = useAppSelector(selectRewardTiers).length > 0;
@@ -30,10 +29,7 @@ export function RewardPointsCard() {
   const [reached, next] = arePointsKnown ? found : [];
   const progress = getProgress(points, reached, next);
   const isSignedIn = useAppSelector(selectIsUserTovraAuthenticated);
-  usePersonalLoad(
-    () => [dispatch(getRewardTiers()), ...(isSignedIn ? [dispatch(getVellarinPoints())] : [])],
-    selectAnybody,
-  );
+  usePersonalLoad(() => [getRewardTiers(), ...(isSignedIn ? [getVellarinPoints()] : [])], selectAnybody);
   return (
     <Panel>
       <View style={styles.figures}>

@@ -1,5 +1,3 @@
-import { unasked } from '../../core/requests/exchange.ts';
-import { useAppDispatch } from '../../core/store/hooks.ts';
 import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
 import { getUserDocumentCategories, getUserDocuments } from './actions.ts';
 
@@ -8,6 +6,5 @@ import { getUserDocumentCategories, getUserDocuments } from './actions.ts';
  * says itself that they have not come.
  */
 export function useLoadUserDocuments() {
-  const dispatch = useAppDispatch();
-  return usePersonalLoad(() => [dispatch(unasked(getUserDocumentCategories())), dispatch(unasked(getUserDocuments()))]);
+  return usePersonalLoad(() => [getUserDocumentCategories(), getUserDocuments()]);
 }

@@ -18,13 +18,12 @@ import { updateUserSetting } from '../actions.ts';
 /** In which currency the exchange shows and takes the user's money: any that can be sent there. */
 export function ChooseCurrency() {
   const { t } = useLocale();
-  const dispatch = useAppDispatch();
   const chosen = useAppSelector(selectUserDefaultFiat);
   // The record of a currency may come later than the list that names it.
   const currencies = useAppSelector(selectTovraWireDepositableFiatCurrencies).filter((one) => one !== undefined);
   // They go with each sign-in, also with that of the same user.
   const { hasFailed, isLoading, retry } = usePersonalLoad(
-    () => (currencies.length ? [] : [dispatch(getWireSupportedDepositFiat()), dispatch(getCoinsAndStonks())]),
+    () => (currencies.length ? [] : [getWireSupportedDepositFiat(), getCoinsAndStonks()]),
     selectAnybody,
   );
   return (

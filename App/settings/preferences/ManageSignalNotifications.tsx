@@ -24,7 +24,7 @@ export function ManageSignalNotifications() {
   const dispatch = useAppDispatch();
   const relationships = useAppSelector(selectCoinRelationshipsAsArray);
   const paging = usePaging(() => dispatch(getNextCoinRelationships()));
-  const load = usePersonalLoad(() => [dispatch(getCoinRelationships())], selectTrackerSession);
+  const load = usePersonalLoad(() => [getCoinRelationships()], selectTrackerSession);
   return (
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title={t('manageNotifications')} />

@@ -1,7 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { expect, test } from 'vitest';
-import { useAppDispatch } from '../../core/store/hooks.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { signIn } from '../../shell/development/signIn.ts';
@@ -10,8 +9,7 @@ import { EmptyList } from '../empty/EmptyList.tsx';
 import { usePersonalLoad } from './usePersonalLoad.ts';
 
 function Cards() {
-  const dispatch = useAppDispatch();
-  const load = usePersonalLoad(() => [dispatch(getCircleCards())]);
+  const load = usePersonalLoad(() => [getCircleCards()]);
   return (
     <EmptyList {...load} skeleton={<Text>Waiting</Text>}>
       <Text>No cards</Text>

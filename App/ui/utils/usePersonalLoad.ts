@@ -1,5 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffectEvent, useRef, useState } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
+import type { RequestAction, Thunk } from '../../core/requests/types.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
@@ -8,18 +10,18 @@ import { useReturnToApp } from '../../device/appState.ts';
 /** Another value means another person; null, that there is nobody to load for. */
 type SelectOwner = (state: RootState) => number | string | null;
 
+type Read = RequestAction | Thunk<Promise<{ error?: boolean }>>;
+
 /** For what those who are not signed in may see, too. */
 export const selectAnybody: SelectOwner = (state) => selectSignedInExchangeSession(state) ?? 'visitor';
 
 /**
  * For what the exchange keeps for each of its users: loads when the screen comes into view, and again for whoever signs in
- * next. Before `isLoading` ends, and after `hasFailed`, an empty store says nothing of what the user has: `EmptyList`.
+ * next. Before `isLoading` ends, and after `hasFailed`, an empty store says nothing of what the user has: `EmptyList`. Only a
+ * press or a pull is answered by an error banner.
  */
-export function usePersonalLoad(
-  start: () => Promise<{ error?: boolean }>[],
-  selectOwner: SelectOwner = selectSignedInExchangeSession,
-) {
-  const { getState } = useAppStore();
+export function usePersonalLoad(createReads: () => Read[], selectOwner: SelectOwner = selectSignedInExchangeSession) {
+  const { dispatch, getState } = useAppStore();
   const { isFocused } = useNavigation();
   const owner = useAppSelector(selectOwner);
   /** How the latest load ended, and for whom it was. */
@@ -27,11 +29,13 @@ export function usePersonalLoad(
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   const loads = useRef(0);
-  const load = async () => {
+  const load = async (isPressed = false) => {
     if (owner === null) return;
     loads.current += 1;
     const own = loads.current;
-    const hasFailed = (await Promise.all(start())).some(({ error }) => error);
+    const send = dispatch as (read: Read) => Promise<{ error?: boolean }>;
+    const answers = await Promise.all(createReads().map((read) => send(isPressed ? read : unasked(read))));
+    const hasFailed = answers.some(({ error }) => error);
     // A late answer tells nothing about the next user, and a late failure nothing about the load after it.
     if (selectOwner(getState()) !== owner || (hasFailed && own !== loads.current)) return;
     setLatest({ owner, hasFailed });
@@ -51,12 +55,12 @@ export function usePersonalLoad(
     /** From the start: what stood there says that it failed. */
     retry: () => {
       setLatest(undefined);
-      void load();
+      void load(true);
     },
     isRefreshing,
     refresh: async () => {
       setIsRefreshing(true);
-      await load();
+      await load(true);
       setIsRefreshing(false);
     },
   };

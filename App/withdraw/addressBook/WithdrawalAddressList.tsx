@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { unasked } from '../../core/requests/exchange.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { HistorySkeleton } from '../../ui/empty/HistorySkeleton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
@@ -18,9 +17,8 @@ import { WithdrawalAddressRow } from './WithdrawalAddressRow.tsx';
 export function WithdrawalAddressList() {
   const { t } = useLocale();
   const { foreground, text2 } = useThemeColors();
-  const dispatch = useAppDispatch();
   const addresses = useAppSelector(selectSavedAddresses);
-  const load = usePersonalLoad(() => [dispatch(unasked(getWhitelistedAddresses()))]);
+  const load = usePersonalLoad(() => [getWhitelistedAddresses()]);
   const [chosenId, setChosenId] = useState<number>();
   const [isOpen, open, close] = useModalState();
   return (

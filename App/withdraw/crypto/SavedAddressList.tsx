@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { unasked } from '../../core/requests/exchange.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
 import { GhostButton } from '../../ui/buttons/GhostButton.tsx';
 import { EmptyList } from '../../ui/empty/EmptyList.tsx';
@@ -41,8 +40,7 @@ export function SavedAddressList({
   const coin = useTovraCoinBySymbol(symbol);
   const addresses = useAppSelector(selectSavedAddressByCoin)(symbol);
   const isWhitelisting = useAppSelector(selectTovraUserWhitelistEnabled);
-  const dispatch = useAppDispatch();
-  const load = usePersonalLoad(() => [dispatch(unasked(getWhitelistedAddresses()))]);
+  const load = usePersonalLoad(() => [getWhitelistedAddresses()]);
   const hasError = error && !addresses.some(({ id }) => id === selectedId);
   return (
     <View>

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
-import { unasked } from '../../core/requests/exchange.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { loadAchAccounts } from '../../deposit/ach/accounts.ts';
 import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
@@ -53,10 +52,9 @@ function useDestination(form: WithdrawFiatForm) {
 
 /** Reads the accounts: the phone may not know that one has been approved since. */
 function useFreshAccounts(isWaiting: boolean) {
-  const dispatch = useAppDispatch();
   const [form, change] = useWithdrawFiatForm();
   const toJapan = isToJapan(form);
-  const load = usePersonalLoad(() => [dispatch(unasked(toJapan ? loadJapanAccounts() : loadAchAccounts()))]);
+  const load = usePersonalLoad(() => [toJapan ? loadJapanAccounts() : loadAchAccounts()]);
   const preferredId = useDefaultJapanAccount()?.id;
   const isReplaceable = toJapan && !form.isAccountPicked && (isWaiting || !form.jpAccountId);
   const replace = useEffectEvent(() => change({ jpAccountId: preferredId }));

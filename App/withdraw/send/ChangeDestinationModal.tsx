@@ -2,8 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { lookUp } from '../../core/data.ts';
-import { unasked } from '../../core/requests/exchange.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectIsTovraJp, selectTovraRegion } from '../../core/tovraUser/selectors.ts';
 import { loadAchAccounts } from '../../deposit/ach/accounts.ts';
@@ -49,7 +48,6 @@ const withMask = (mask?: string) => (mask ? `***${mask.slice(-4)}` : undefined);
 
 /** The bank accounts, wires and coins by which an asset can leave. */
 export function ChangeDestinationModal({ assetSymbol, visible, dismiss, onSelect, title }: Props) {
-  const dispatch = useAppDispatch();
   const { t, tLegacy } = useLocale();
   const achAccounts = useAppSelector(selectCircleAchAccountsList);
   const registered = useAppSelector(selectJapanBankAccounts);
@@ -63,7 +61,7 @@ export function ChangeDestinationModal({ assetSymbol, visible, dismiss, onSelect
   const heading = title ?? t('wallet.changeDestination');
   const coins = lookUp(stableCoins, assetSymbol) ?? [];
 
-  const { hasFailed, retry } = usePersonalLoad(() => [dispatch(unasked(loadAchAccounts()))]);
+  const { hasFailed, retry } = usePersonalLoad(() => [loadAchAccounts()]);
 
   const select = (destination: SendDestination) => {
     onSelect(destination);

@@ -1,6 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { unasked } from '../../core/requests/exchange.ts';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
+import { useAppSelector } from '../../core/store/hooks.ts';
 import { selectIsTovraJp } from '../../core/tovraUser/selectors.ts';
 import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
@@ -26,12 +25,11 @@ interface Props {
 
 /** Where the amount goes. Japanese users without a bank account are led to add one, once it is known that they have none. */
 export function SelectSendMethodRow({ destination, onPress }: Props) {
-  const dispatch = useAppDispatch();
   const { t, tLegacy } = useLocale();
   const { foreground, text2, text3, ui1 } = useThemeColors();
   const coin = useTovraCoinBySymbol(destination?.assetSymbol);
   const hasNone = useAppSelector((state) => selectIsTovraJp(state) && !selectJapanBankAccounts(state).length);
-  const { isLoading, hasFailed, retry } = usePersonalLoad(() => [dispatch(unasked(loadJapanAccounts()))]);
+  const { isLoading, hasFailed, retry } = usePersonalLoad(() => [loadJapanAccounts()]);
   const lacksAccount = hasNone && !isLoading && !hasFailed;
   if (!destination && hasFailed)
     return (

@@ -1,6 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { unasked } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectIsTovraJp, selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
 import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
@@ -83,7 +82,7 @@ export function SendAmount() {
   );
 
   // The flow offers the saved addresses: one lost answer must not hide them.
-  usePersonalLoad(() => (hasBook ? [] : [dispatch(unasked(getWhitelistedAddresses()))]));
+  usePersonalLoad(() => (hasBook ? [] : [getWhitelistedAddresses()]));
 
   const changeSize = (typed: string) => {
     setSize(typed);

@@ -1,6 +1,4 @@
 import { FlatList } from 'react-native';
-import { unasked } from '../../core/requests/exchange.ts';
-import { useAppDispatch } from '../../core/store/hooks.ts';
 import { AllCoinsEmptyState } from '../../invest/investTab/AllCoinsEmptyState.tsx';
 import { CoinRowWithBalance } from '../../invest/trade/CoinRowWithBalance.tsx';
 import { PickerPage } from '../../invest/trade/PickerPage.tsx';
@@ -20,9 +18,8 @@ import { getBalances } from '../../wallet/wallets/actions.ts';
 export function SendFundsSelection() {
   const { t } = useLocale();
   const { bottom } = useInsets();
-  const dispatch = useAppDispatch();
   const { wallets } = useInvestWalletsAndCoins();
-  const load = usePersonalLoad(() => [dispatch(unasked(getBalances()))]);
+  const load = usePersonalLoad(() => [getBalances()]);
   return (
     <PickerPage title={t('send')} close={useLeaveScreen()}>
       <FlatList

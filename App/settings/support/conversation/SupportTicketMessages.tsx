@@ -52,7 +52,7 @@ function Conversation({ id, disableDismiss = false }: SettingsPages['SupportTick
   const messages = useAppSelector((state) => selectMessagesByTicketIdMap(state)[id]);
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
   const { load, reply } = useConversation(id);
-  const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [load()], selectReader);
+  const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [load], selectReader);
   const showNewest = () => list.current?.scrollToEnd({ animated: false });
   const isClosed = ticket?.status === CLOSED;
   const changeStatus = useAsyncCallbackWithLock(async () => {

@@ -1,5 +1,5 @@
 import { SectionList, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '../../../core/store/hooks.ts';
+import { useAppSelector } from '../../../core/store/hooks.ts';
 import { RefreshControl } from '../../../device/RefreshControl';
 import { useSettingsNavigation } from '../../../shell/open/settingsPages.ts';
 import { Touchable } from '../../../ui/buttons/Touchable.tsx';
@@ -28,10 +28,9 @@ export function SupportTickets() {
   const { t } = useLocale();
   const [{ inset }, { color8, foreground, text2 }] = useThemedStyles(createRowStyles);
   const { navigate } = useSettingsNavigation();
-  const dispatch = useAppDispatch();
   const isKnownToDesk = useAppSelector(selectWriter) !== null;
   const tickets = Object.values(useAppSelector(selectSupportTickets));
-  const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [dispatch(getSupportTickets())], selectWriter);
+  const { isRefreshing, refresh, ...state } = usePersonalLoad(() => [getSupportTickets()], selectWriter);
   const sections = [
     { title: undefined, data: tickets.filter(({ status }) => status !== CLOSED) },
     { title: 'support.closedTickets', data: tickets.filter(({ status }) => status === CLOSED) },

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { quietly } from '../../../core/requests/exchange.ts';
 import { compare, isFailure } from '../../../core/requests/outcome.ts';
+import type { Thunk } from '../../../core/requests/types.ts';
 import { useAppDispatch } from '../../../core/store/hooks.ts';
 import type { FileRecord } from '../../../device/files.ts';
 import { getSupportTicketMessages, sendSupportTicketMessage } from '../actions.ts';
@@ -10,14 +11,14 @@ import type { SupportMessageRecord } from '../types.ts';
 /** A ticket's messages: `load` fetches them, and `reply` adds one. True once the desk has it. */
 export function useConversation(id: number | string) {
   const dispatch = useAppDispatch();
-  const read = async (request = quietly(getSupportTicketMessages(id))) => {
-    const answer = await dispatch(request);
+  const read = async (request = quietly(getSupportTicketMessages(id)), send = dispatch) => {
+    const answer = await send(request);
     return answer.error ? answer : (answer.payload.result.messages ?? []);
   };
   /** As the desk told them last: a reply that gets lost is not among them. */
   const latest = useRef<ReturnType<typeof read>>(undefined);
-  const load = async () => {
-    latest.current = read(getSupportTicketMessages(id));
+  const load: Thunk<Promise<{ error: boolean }>> = async (send) => {
+    latest.current = read(getSupportTicketMessages(id), send);
     return { error: isFailure(await latest.current) };
   };
   const readBefore = async () => {
@@ -44,7 +45,7 @@ export function useConversation(id: number | string) {
       }),
     );
     lost.current = typeof result === 'object' ? result : undefined;
-    if (result === true) await load();
+    if (result === true) await dispatch(load);
     return result === true;
   };
   return { load, reply };
