@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { VLEvent } from '../../core/analytics/events.ts';
 import { onUrl } from '../../device/links';
-import { mainNav } from '../../shell/open/mainNav.ts';
+import { overPages } from '../../shell/open/mainNav.ts';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { TopLayer } from '../../ui/modals/TopLayer';
@@ -49,7 +49,7 @@ export function PlaidLinkHost() {
   const close = () => end({ exit: {} });
   return (
     <TopLayer onBack={close}>
-      <NavigationContext value={mainNav as never}>
+      <NavigationContext value={overPages as never}>
         <DismissContext value={close}>
           <SafeAreaScreen>
             <ScreenHeader title={t('bankAccounts.bankAccount')} showBackArrow={false} showDismiss />

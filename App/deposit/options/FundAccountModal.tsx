@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useConvertBonusEnabled } from '../../core/region/gates.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { updateUserPreferredFiat } from '../../settings/actions.ts';
-import { mainNav } from '../../shell/open/mainNav.ts';
+import { overPages } from '../../shell/open/mainNav.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { BottomModal } from '../../ui/modals/BottomModal.tsx';
 import { SheetTitle } from '../../ui/modals/SheetTitle.tsx';
@@ -32,7 +32,7 @@ interface Props {
   show: boolean;
   dismiss: () => void;
   /** Where the rows lead. */
-  navigation: typeof mainNav;
+  navigation: typeof overPages;
   displayCrypto?: boolean;
   showChangeDepositOptions?: boolean;
 }
@@ -101,7 +101,7 @@ function Options({ dismiss, onCoins, onFiats }: { dismiss: () => void; onCoins?:
   useLoadOptions();
   const { t } = useLocale();
   const { text2, yield1 } = useThemeColors();
-  const navigation = useNavigation<typeof mainNav>();
+  const navigation = useNavigation<typeof overPages>();
   const isBonusOffered = useConvertBonusEnabled();
   const fiat = useChosenFiat();
   const rowFiat = toRowFiat(fiat);
@@ -139,9 +139,6 @@ function Options({ dismiss, onCoins, onFiats }: { dismiss: () => void; onCoins?:
   );
 }
 
-/** What stands in the sheet may ask whether its page is in front. There is none: it lies over all of them. */
-const anywhere = { ...mainNav, isFocused: () => true, addListener: () => () => undefined };
-
 /** Mounted once. What opens it stands anywhere: see `useFundAccountModalState`. */
 export function FundAccountModal() {
   const [visible, , hide] = useFundAccountModalState();
@@ -149,7 +146,7 @@ export function FundAccountModal() {
     <FundAccountModalWithoutNav
       show={visible}
       dismiss={hide}
-      navigation={anywhere}
+      navigation={overPages}
       displayCrypto
       showChangeDepositOptions
     />

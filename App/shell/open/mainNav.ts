@@ -33,6 +33,9 @@ export const mainNav = {
   reset: resetNavigator,
 };
 
+/** For what lies over all pages: its parts may ask whether their page is in front, and always are. */
+export const overPages = { ...mainNav, isFocused: () => true, addListener: () => () => undefined };
+
 /** Back to the tabs that are open: `navigate` would lay a second set over a flow. */
 export const goHome = (screen?: string) => mainNav.popTo('Home', screen ? { screen } : undefined);
 

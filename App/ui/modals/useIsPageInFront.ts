@@ -6,11 +6,11 @@ export function useIsPageInFront(): boolean {
   const page = use(NavigationContext);
   return useSyncExternalStore(
     (onChange) => {
-      const stops = (['focus', 'blur'] as const).map((event) => page?.addListener?.(event, onChange));
+      const stops = (['focus', 'blur'] as const).map((event) => page?.addListener(event, onChange));
       return () => {
         for (const stop of stops) stop?.();
       };
     },
-    () => page?.isFocused?.() ?? true,
+    () => page?.isFocused() ?? true,
   );
 }
