@@ -46,14 +46,14 @@ test('three answers at most are waited for, and none after the end', async () =>
   expect(reads).toEqual([1, 2, 3]);
   // Those that may have died with their line hold up no others.
   await vi.advanceTimersByTimeAsync(2000);
-  expect(reads).toEqual([1, 2, 3, 7, 8]);
-  expect(signals.map(({ aborted }) => aborted)).toEqual([false, true, true, false, false]);
-  answers[1]?.(bad);
+  expect(reads).toEqual([1, 2, 3, 8]);
+  expect(signals.map(({ aborted }) => aborted)).toEqual([false, false, true, false]);
+  answers[2]?.(bad);
   // A slow line still gets its answer.
   answers[0]?.(good);
   await vi.advanceTimersByTimeAsync(1000);
   expect(taken).toEqual([good]);
-  expect(reads).toEqual([1, 2, 3, 7, 8, 9]);
+  expect(reads).toEqual([1, 2, 3, 8, 9]);
   stop();
   answers[3]?.(good);
   await vi.advanceTimersByTimeAsync(0);

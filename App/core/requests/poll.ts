@@ -9,7 +9,8 @@ const LOST = 5;
 /**
  * Reads once a period, the first time after one, until the result is called; then nothing is handed over any more. It does
  * not wait for slow answers, but never for more than three at once: Android sends five to a server, and everything else
- * would wait behind them. So one that seems lost makes room for a new one, all but the first: the line may only be slow.
+ * would wait behind them. So the latest makes room for a new one when it seems lost. The others stay: the line may only be
+ * slow.
  * It pauses longer after each failure, until a read goes well.
  */
 export function poll<Answer>(
@@ -27,7 +28,7 @@ export function poll<Answer>(
     rest -= 1;
     if (rest > 0) return;
     if (open.length === MOST_OPEN) {
-      const [, lost] = open;
+      const lost = open.at(-1);
       if (!lost || lost.age < LOST) return;
       open = open.filter((one) => one !== lost);
       lost.controller.abort();

@@ -47,12 +47,19 @@ export interface QuoteAnswer {
   refusal?: string;
 }
 
-/** Asks for a quote and waits for its price. The result ends it: nothing is told after. */
+/** Milliseconds after which the answer may have got lost. */
+const LOST = 5000;
+
+/** Asks for a quote, once more if need be, and waits for its price. The result ends it: nothing is told after. */
 export function askForPrice(dispatch: Dispatch, wish: QuoteWish, tell: (answer: QuoteAnswer) => void): () => void {
   let hasEnded = false;
+  let isAnswered = false;
   let endReading: (() => void) | undefined;
-  dispatch(requestQuote(wish)).then((asked) => {
-    if (hasEnded) return;
+  const ask = async () => {
+    const asked = await dispatch(requestQuote(wish));
+    if (hasEnded || isAnswered) return;
+    isAnswered = true;
+    clearTimeout(again);
     if (asked.error) return tell({ refusal: isRefusal(asked.payload) ? getServerText(asked) : undefined });
     const quoteId = asked.payload?.result?.quoteId;
     if (quoteId === undefined) return tell({});
@@ -61,9 +68,12 @@ export function askForPrice(dispatch: Dispatch, wish: QuoteWish, tell: (answer: 
       tell({ quote: quote?.price ? quote : undefined });
       return true;
     });
-  });
+  };
+  const again = setTimeout(ask, LOST);
+  void ask();
   return () => {
     hasEnded = true;
+    clearTimeout(again);
     endReading?.();
   };
 }
