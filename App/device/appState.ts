@@ -22,13 +22,15 @@ export const getAppState = () => (AppState.currentState ?? 'unknown') as AppStat
 export const useAppState = () => useSyncExternalStore(onAppStateChange, getAppState, getAppState);
 
 /** Each time the user comes back from another app, not when a call or the phone's own controls covered this one. */
+export function onReturnToApp(listener: () => void): () => void {
+  let wasAway = false;
+  return onAppStateChange((state) => {
+    if (state === 'active' && wasAway) listener();
+    wasAway = state === 'background' || (wasAway && state !== 'active');
+  });
+}
+
 export function useReturnToApp(onReturn: () => void) {
   const report = useEffectEvent(onReturn);
-  useEffect(() => {
-    let wasAway = false;
-    return onAppStateChange((state) => {
-      if (state === 'active' && wasAway) report();
-      wasAway = state === 'background' || (wasAway && state !== 'active');
-    });
-  }, []);
+  useEffect(() => onReturnToApp(() => report()), []);
 }

@@ -1,3 +1,4 @@
+import { onReturnToApp } from '../../device/appState.ts';
 import { hasFiles, keepFiles } from '../../device/files.ts';
 import { persistence } from '../store/persistence.ts';
 import type { RootState } from '../store/rootReducer.ts';
@@ -27,9 +28,16 @@ export const LONGEST_SILENCE = 60_000;
 /** The platform's own transport. Every browser words an unreachable network differently; callers test one text. */
 export const networkTransport: Transport = async (address, options) => {
   const controller = new AbortController();
+  let isCut = false;
   const giveUp = () => controller.abort();
   const giveUpLater = () => setTimeout(giveUp, LONGEST_SILENCE);
   options.signal?.addEventListener('abort', giveUp);
+  // Phones cut the lines of apps that are left. Android sends five requests to a server at once: all others would wait
+  // behind the dead ones. Reading once more does no harm.
+  const stopListening = onReturnToApp(() => {
+    isCut = options.method === 'GET';
+    if (isCut) giveUp();
+  });
   // Sending files may take any time.
   const timer = hasFiles(options.body) ? undefined : giveUpLater();
   const releaseFiles = keepFiles(options.body);
@@ -39,8 +47,10 @@ export const networkTransport: Transport = async (address, options) => {
     giveUpLater();
     return response;
   } catch (cause) {
+    if (isCut && !options.signal?.aborted) return networkTransport(address, options);
     throw new Error('Network request failed', { cause });
   } finally {
+    stopListening();
     clearTimeout(timer);
     releaseFiles();
   }
