@@ -181,7 +181,7 @@ test('a linked bank pays at once, and back leads out', async () => {
   await leadTo(await app.visit('Decline'));
   await press('Done');
   await until(() => expect(page()).toBe('PaySafeRealTimeDepositAmountForm'));
-  expect((screen.getByPlaceholderText(/^Amount/) as HTMLInputElement).value).toBe('1100,50');
+  expect((screen.getByPlaceholderText(/^Amount/) as HTMLInputElement).value).toBe('1.100,50');
 
   await press(/Continue|Account/);
   await press('Continue to PaySafe');
@@ -198,7 +198,8 @@ async function openSepaDetails(...faults: Fault[]) {
   const app = await open({ PaySafeSEPADepositStack }, undefined, belgian, faults);
   const state = faults.length ? 'Account not created' : 'Account is processing';
   await until(() => expect(buttons(state)).toHaveLength(1));
-  fireEvent.change(screen.getByPlaceholderText(/^Amount/), { target: { value: '1.500,25' } });
+  const field = screen.getByPlaceholderText(/^Amount/) as HTMLInputElement;
+  for (const key of '1.500,25') fireEvent.change(field, { target: { value: field.value + key } });
   expect(screen.getByText('1500,07 EUR')).toBeTruthy();
   fireEvent.click(screen.getByRole('checkbox'));
   await press(state);

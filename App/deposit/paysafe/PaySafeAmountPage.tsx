@@ -25,7 +25,7 @@ interface Props extends Pick<ComponentProps<typeof FormPage>, 'scrollRef'> {
 
 /** How many euros. Only for those who may use the service; it opens their account there on the way. */
 export function PaySafeAmountPage({ error, onNext, children, consent, scrollRef }: Props) {
-  const { t, normalizeOSKeyboardDecimalInput } = useLocale();
+  const { t } = useLocale();
   const [typed, , setTyped] = useForm<string>('amountToDeposit');
   const isInternational = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_COM;
   const hasToldAll = useAreAllKycFieldsSatisfied();
@@ -51,7 +51,7 @@ export function PaySafeAmountPage({ error, onNext, children, consent, scrollRef 
     >
       <WellInput
         value={typed}
-        onChangeText={(text) => isAmountText(text) && setTyped(normalizeOSKeyboardDecimalInput(text, 2))}
+        onChangeText={(text) => isAmountText(text) && setTyped(text)}
         placeholder={`${t('trading.amount')} (${fiat})`}
         keyboardType="numbers-and-punctuation"
         returnKeyType="done"

@@ -20,14 +20,15 @@ import { FEES_RT_PAYSAFE, fiat, isOverRealTimeLimit } from './amount.ts';
 import { PaySafeAmountPage } from './PaySafeAmountPage.tsx';
 import { type PaySafeDepositForm, useRealTimeNavigation } from './pages.ts';
 import { createPaySafeStyles } from './styles.ts';
+import { useTypedEuros } from './useTypedEuros.ts';
 
 export function PaySafeRealTimeDepositAmountForm() {
   const [styles] = useThemedStyles(createPaySafeStyles);
-  const { formatFiatCurrency, localizeNumber, parseLocalizedNumber } = useLocale();
+  const { formatFiatCurrency, localizeNumber } = useLocale();
   const { goForward } = useRealTimeNavigation();
-  const [{ amountToDeposit }, , replace] = useForm<PaySafeDepositForm>();
+  const [, , replace] = useForm<PaySafeDepositForm>();
+  const [, amount] = useTypedEuros();
   const [isSubmitted, setIsSubmitted] = useState(false);
-  const amount = parseLocalizedNumber(amountToDeposit);
   const isElsewhere = isOverRealTimeLimit(amount);
   const isWrong = isSubmitted && !(amount > 0);
 

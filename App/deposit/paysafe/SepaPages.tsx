@@ -3,7 +3,6 @@ import { type ScrollViewInstance, View } from 'react-native';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
-import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { ConfirmationPage } from '../../ui/pages/ConfirmationPage.tsx';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
@@ -17,18 +16,18 @@ import { PaySafeAmountPage } from './PaySafeAmountPage.tsx';
 import { useSepaNavigation } from './pages.ts';
 import { createPaySafeStyles, textEdge } from './styles.ts';
 import { useAwaitBankDetails, useGetPaySafeAccount } from './useGetPaySafeAccount.ts';
+import { useTypedEuros } from './useTypedEuros.ts';
 
 export function PaySafeSEPADepositAmountForm() {
   const [styles] = useThemedStyles(createPaySafeStyles);
-  const { formatFiatCurrency, parseLocalizedNumber } = useLocale();
+  const { formatFiatCurrency } = useLocale();
   const { goForward } = useSepaNavigation();
-  const [typed] = useForm<string>('amountToDeposit');
+  // Nothing is sent: the user types the amount once more at his bank.
+  const [, amount] = useTypedEuros();
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isSubmitted, setIsSubmitted] = useState(false);
   const scroll = useRef<ScrollViewInstance>(null);
 
-  // Nothing is sent: the user types the amount once more at his bank.
-  const amount = parseLocalizedNumber(typed);
   const error = findSepaError(amount, hasAgreed);
   const isAmountWrong = isSubmitted && !(amount > 0);
   const next = () => {
@@ -69,12 +68,12 @@ export function PaySafeSEPADepositDetailsPage() {
   const [styles] = useThemedStyles(createPaySafeStyles);
   const { t } = useLocale();
   const { dismiss, finish } = useSepaNavigation();
-  const [typed] = useForm<string>('amountToDeposit');
+  const [amount] = useTypedEuros();
   const [account, , { hasFailed, retry }] = useGetPaySafeAccount();
   useAwaitBankDetails(account);
   const rows = account?.iban &&
     account.bic && [
-      ['trading.amount', `${typed} ${fiat}`],
+      ['trading.amount', `${amount} ${fiat}`],
       ['Beneficiary Name', 'Paysafe Payment Solutions LTD'],
       ['IBAN', account.iban],
       ['BIC', account.bic],
