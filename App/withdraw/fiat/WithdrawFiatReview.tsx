@@ -13,7 +13,7 @@ import { isSmall } from '../../ui/theme/screen.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
-import { JapanBankStatus } from '../../wallet/enums.ts';
+import { ACHAccountStatus, JapanBankStatus } from '../../wallet/enums.ts';
 import { useAchAuthorization } from '../../wallet/rails/useAchAuthorization.ts';
 import {
   selectCircleAchAccountByIdThunk,
@@ -46,17 +46,18 @@ function useDestination(form: WithdrawFiatForm) {
     mask: ((isKnown ? mask : form.selectedBankMask) ?? '').slice(-4),
     holder: american?.billingInfo?.name ?? '',
     /** The exchange looks at new accounts before it pays them. */
-    isWaiting: !!status && status !== JapanBankStatus.APPROVED,
+    isWaiting: status === JapanBankStatus.REQUESTED || status === ACHAccountStatus.PENDING,
+    isRejected: status === JapanBankStatus.REJECTED,
   };
 }
 
 /** Reads the accounts: the phone may not know that one has been approved since. */
-function useFreshAccounts(isWaiting: boolean) {
+function useFreshAccounts(isOff: boolean) {
   const [form, change] = useWithdrawFiatForm();
   const toJapan = isToJapan(form);
   const load = usePersonalLoad(() => [toJapan ? loadJapanAccounts() : loadAchAccounts()]);
   const preferredId = useDefaultJapanAccount()?.id;
-  const isReplaceable = toJapan && !form.isAccountPicked && (isWaiting || !form.jpAccountId);
+  const isReplaceable = toJapan && !form.isAccountPicked && isOff;
   const replace = useEffectEvent(() => change({ jpAccountId: preferredId }));
   useEffect(() => {
     if (isReplaceable && preferredId) replace();
@@ -72,7 +73,8 @@ export function WithdrawFiatReview() {
   const { assetSymbol, size } = form;
   const coin = useTovraCoinBySymbol(assetSymbol);
   const to = useDestination(form);
-  const { hasFailed, retry } = useFreshAccounts(to.isWaiting);
+  const isOff = !to.id || to.isWaiting || to.isRejected;
+  const { hasFailed, retry } = useFreshAccounts(isOff);
   const isFree = useAppSelector(selectWithdrawalLimits)?.feesWaivedForNextAchWithdrawal === true;
 
   const hasAmount = size > 0;
@@ -82,7 +84,7 @@ export function WithdrawFiatReview() {
   return (
     <ReviewPage
       title={t('withdrawAsset', { asset: coin?.name ?? assetSymbol })}
-      isOff={!to.id || to.isWaiting}
+      isOff={isOff}
       lacksAmountOf={hasAmount ? undefined : assetSymbol}
       mail={useSendFiatWithdrawCodeEmail(false)}
       // The link pays to America alone: for Japan, the mail is there for its code.
@@ -102,12 +104,12 @@ export function WithdrawFiatReview() {
         label={t('bankAccounts.fundsWillArrive')}
         value={t(toJapan ? 'bankAccounts.instant' : 'bankAccounts.fundArrivalTime')}
       />
-      {hasFailed && (to.isWaiting || !to.id) ? (
+      {hasFailed && isOff ? (
         <LoadFailed inset={inset} onRetry={retry} />
       ) : (
-        to.isWaiting && (
+        (to.isWaiting || to.isRejected) && (
           <VLText textStyle="pBold" color={foreground} style={styles.disclaimer}>
-            {t('bankAccounts.youCanWithdrawWhenAccountApproved')}
+            {t(to.isRejected ? 'theBankYouAddedHasBeenRejected' : 'bankAccounts.youCanWithdrawWhenAccountApproved')}
           </VLText>
         )
       )}

@@ -168,6 +168,38 @@ test('who has registered the first bank account reads before the slide that it h
   expect(sent(app, '/jpy_withdrawals')).toMatchObject([{ accountId: 4, size: 5000 }]);
 });
 
+test('who sends to an account that the exchange has turned down is not told to wait for its approval', async () => {
+  const [rejected, waiting] = [
+    { id: 3, bankName: 'Mizuho', accountNumber: '7654321', approvalStatus: 'rejected' },
+    { id: 4, bankName: 'Resona', accountNumber: '1234567', approvalStatus: 'requested' },
+  ];
+  const accounts = (list: object[]) => ({ data: { '/api/wallet/japan_bank_accounts': list } });
+  const app = await open({ assetSymbol: 'JPY', size: '5000' }, accounts([rejected]));
+  expect(await screen.findByText('The bank you added has been rejected')).toBeTruthy();
+  expect(screen.queryByText(/once it has been approved/)).toBeNull();
+
+  // The one that has been registered since may still be paid.
+  app.sandbox.setAccount('kai@example.com', accounts([rejected, waiting]));
+  goBack();
+  await act(async () => mainNavRef.navigate('Modal_WithdrawFiatStack', { assetSymbol: 'JPY', size: '5000' }));
+  await screen.findByText('Resona');
+  expect(screen.getByText(/once it has been approved/)).toBeTruthy();
+});
+
+test('a linked bank that needs something of its owner is left to the exchange to judge', async () => {
+  const bank = {
+    id: 7,
+    name: 'Checking',
+    status: 'needsAction',
+    data: { institutionName: 'First Harbor', mask: '6789' },
+    identity: {},
+  };
+  await open(toHarbor, { data: { '/api/ach/accounts': [bank] } });
+  await screen.findByText('First Harbor');
+  await slide();
+  await arriveAt('WithdrawFiatEnterAuthCode');
+});
+
 test('what somebody wanted to withdraw is not offered to whoever signs in next', async () => {
   const app = await open(toHarbor);
   await slide();
