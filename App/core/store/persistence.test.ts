@@ -388,11 +388,13 @@ test.each([
   ['out', signOut, NOBODY],
 ])('whoever signs %s while the tokens cannot be read does not come back with those', async (_way, action, expected) => {
   const phone = await phoneOfAnn();
-  const app = await startApp(phone, (storage, name) =>
-    name === 'encrypted' ? { ...storage, getItem: () => Promise.reject(new Error('locked')) } : storage,
-  );
+  const locked = (storage: KeyValueStorage, name: string) =>
+    name === 'encrypted' ? { ...storage, getItem: () => Promise.reject(new Error('locked')) } : storage;
+  const app = await startApp(phone, locked);
   app.dispatch(action);
   await app.persistence.flush();
+  // The new tokens have not failed before.
+  await startApp(phone, locked);
   expect(summary(await startApp(phone))).toBe(expected);
 });
 

@@ -215,6 +215,7 @@ export class Persistence<State = unknown> {
         await record.write(texts, version, owner !== one.owner);
         one.written = parts;
         one.owner = owner;
+        if (secret && secret.part in texts) void this.forgetFailure(secret.part);
       } catch (error) {
         hasFailed = true;
         this.options.onWriteError(error, key);
