@@ -170,7 +170,11 @@ export function createTovraRSAA<Answer = unknown>({
   const hasEnded = (state: RootState) => !isNewSession && hasChangedHands(sentBy, selectExchangeTokenHolder(state));
   const isTooLate = isForAsker
     ? hasEnded
-    : (state: RootState) => !isNewSession && !isSignOut && hasLeft(sentBy, selectExchangeTokenHolder(state));
+    : (state: RootState) => {
+        const now = selectExchangeTokenHolder(state);
+        // A sign-out counts however late it is, unless somebody has signed in since.
+        return !isNewSession && (!isSignOut || now.isUser) && hasLeft(sentBy, now);
+      };
   const regionOf = (state: RootState) => givenRegion ?? selectTovraRegion(state);
   return {
     [RSAA]: {
