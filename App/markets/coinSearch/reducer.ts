@@ -1,4 +1,5 @@
 import { createReducer } from '../../core/createReducer.ts';
+import { countReads } from '../countReads.ts';
 import { type GlobalMarketData, type SearchLocation, type SearchPlace, searchLocations, types } from './types.ts';
 
 export type State = Record<SearchLocation, SearchPlace> & {
@@ -6,6 +7,8 @@ export type State = Record<SearchLocation, SearchPlace> & {
   /** Shared by all places, like `isLoading`. */
   hasErrored: boolean;
   isLoading: boolean;
+  /** How many searches. */
+  underWay: number;
 };
 
 const emptyPlace = (): SearchPlace => ({ cursor: {}, results: [], searchTerm: '' });
@@ -18,6 +21,7 @@ export const initialState: State = {
   globalMarketData: { current: {}, twentyFourHour: {} },
   hasErrored: false,
   isLoading: false,
+  underWay: 0,
 };
 
 const places = new Set<string | undefined>(Object.values(searchLocations));
@@ -28,7 +32,7 @@ const loaded = { isLoading: false, hasErrored: false };
 const start = (state: State): State => ({ ...state, isLoading: true, hasErrored: false });
 const fail = (state: State): State => ({ ...state, isLoading: false, hasErrored: true });
 
-export const reducer = createReducer<State>(initialState, {
+const reduce = createReducer<State>(initialState, {
   [types.CLEAR_SEARCH_RESULTS]: (state, { location }) =>
     isPlace(location) ? { ...state, [location]: emptyPlace() } : state,
 
@@ -75,3 +79,4 @@ export const reducer = createReducer<State>(initialState, {
     globalMarketData: { ...initialState.globalMarketData, ...payload },
   }),
 });
+export const reducer = countReads(reduce, types);

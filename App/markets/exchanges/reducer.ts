@@ -7,6 +7,7 @@ import { selectAllCoinWatchExchanges } from '../../track/coinWatches/selectors.t
 import { types as coinWatches } from '../../track/coinWatches/types.ts';
 import { types as trading } from '../../track/trading/types.ts';
 import type { Cursor } from '../coins/types.ts';
+import { countReads } from '../countReads.ts';
 import { getCoinPairId } from '../prices/coinPairId.ts';
 import { getExchangeCoinPairCursorKey, getSearchCoinPairsCursorKey } from './keys.ts';
 import { addIds, type Lists, mergeLists, mergeListsByKey, push, pushByKey } from './merge.ts';
@@ -40,6 +41,8 @@ export interface State {
   /** Shared by the five reads. */
   isLoading: boolean;
   hasErrored: boolean;
+  /** How many of them. */
+  underWay: number;
 }
 
 export const initialState: State = {
@@ -58,6 +61,7 @@ export const initialState: State = {
   supportedExchangesMap: {},
   isLoading: false,
   hasErrored: false,
+  underWay: 0,
 };
 
 const loaded = { isLoading: false, hasErrored: false };
@@ -202,7 +206,7 @@ function storeIntegrations(state: State, { payload }: Action): State {
   };
 }
 
-export const reducer = createReducer<State>(initialState, {
+const reduce = createReducer<State>(initialState, {
   [REHYDRATE]: (state, { key, payload }) =>
     key === 'root' ? addExchanges(state, Object.values(selectAllCoinWatchExchanges(payload) ?? {})) : state,
   [settings.REFRESH_DEVICE]: () => initialState,
@@ -231,3 +235,4 @@ export const reducer = createReducer<State>(initialState, {
   [types.GET_EXCHANGE_INTEGRATION_DETAILS_FAILURE]: fail,
   [types.SEARCH_EXCHANGE_COIN_PAIRS_FAILURE]: fail,
 });
+export const reducer = countReads(reduce, types);

@@ -9,7 +9,7 @@ export function useAmountText() {
   const { formatPrice } = useLocale();
   return (value: number) =>
     [
-      safelyGetCurrencySign(currency),
+      `${value < 0 ? '-' : ''}${safelyGetCurrencySign(currency)}`,
       formatPrice(value, { isFiat: currency?.fiat ?? false, useAbbreviation: true, useGrouping: true }),
     ] as const;
 }

@@ -3,8 +3,8 @@ import type { RootState } from '../../core/store/rootReducer.ts';
 
 export type ListLoad = 'known' | 'loading' | 'idle';
 
-export const getListLoad = (isKnown: boolean, { isLoading }: { isLoading: boolean }): ListLoad =>
-  isKnown ? 'known' : isLoading ? 'loading' : 'idle';
+export const getListLoad = (isKnown: boolean, { underWay }: { underWay: number }): ListLoad =>
+  isKnown ? 'known' : underWay ? 'loading' : 'idle';
 
 /** What a caller hands to the route "SelectionSheet". The sheet holds no items of its own. */
 export interface SelectionSheetParams<Item> {

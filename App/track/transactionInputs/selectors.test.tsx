@@ -5,8 +5,11 @@ import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { expect, it, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { Deferred } from '../../core/Deferred.ts';
+import { asyncTimeout } from '../../core/data.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { answer, startApp } from '../../core/store/startApp.ts';
+import { getExchangeIntegrationDetails } from '../../markets/exchanges/actions.ts';
 import type { Exchange } from '../../markets/exchanges/types.ts';
 import { coinOf, portfolioOf, portfoliosArrived, pricesArrived } from '../coinWatches/testing.ts';
 import { SelectionSheet } from '../selection/SelectionSheet.tsx';
@@ -169,6 +172,31 @@ test.each([
     await screen.findByText(text);
   },
 );
+
+const ExchangeForm = () => (
+  <ExchangeSelector
+    coinId="sol"
+    updateExchangeId={() => undefined}
+    renderControl={({ onPress }) => <button type="button" onClick={onPress} />}
+  />
+);
+
+test('a list of exchanges that is still on its way has not failed, whatever else has come meanwhile', async () => {
+  const list = new Deferred<Response>();
+  const app = startApp(async (address) =>
+    new URL(address).pathname.endsWith('/exchanges') ? list.promise : answer({ results: [], cursor: {} }),
+  );
+  await showScreen(app, 'Form', { Form: ExchangeForm, SelectionSheet: SelectionSheet as ComponentType });
+  fireEvent.click(screen.getByRole('button'));
+  await screen.findByText('Select exchange');
+  await act(async () => {
+    await app.dispatch(getExchangeIntegrationDetails());
+    await asyncTimeout(1200);
+  });
+  expect(screen.queryByText('Retry')).toBeNull();
+  list.resolve(answer({ results: [{ id: 'kraken', name: 'Kraken' }], cursor: {} }));
+  await screen.findByText('Kraken');
+});
 
 test('exchanges found for one host are no answer for another', () => {
   const query = { allExchanges: false, coinId: 'sol', includeDisabledSymbols: true };
