@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { unasked } from '../core/requests/exchange.ts';
-import { useAppDispatch } from '../core/store/hooks.ts';
+import { useAppDispatch, useAppSelector } from '../core/store/hooks.ts';
+import { selectTovraUserSwipeStatus } from '../core/tovraUser/selectors.ts';
 import { useContactSupport } from '../shell/open/useContactSupport.ts';
 import { useLocale } from '../ui/locale/context.ts';
 import { PromptModal } from '../ui/modals/PromptModal.tsx';
@@ -11,6 +12,7 @@ import { getSwipeStatus } from './actions.ts';
 export function CardProcessingPrompt({ visible, close }: { visible: boolean; close: () => void }) {
   const { t } = useLocale();
   const dispatch = useAppDispatch();
+  const hasCard = !!useAppSelector(selectTovraUserSwipeStatus)?.approved;
   const contactSupport = useContactSupport('Tovra Card Application');
   // The card may be there by now: whoever has the app open would be told the same at the next press.
   useEffect(() => {
@@ -19,7 +21,7 @@ export function CardProcessingPrompt({ visible, close }: { visible: boolean; clo
   return (
     <Portal>
       <PromptModal
-        visible={visible}
+        visible={visible && !hasCard}
         titleText={t('swipe.processing')}
         subText={t('swipe.youWillBeNotifiedAfterProcess')}
         buttonText={t('form.ok')}

@@ -12,8 +12,10 @@ import { signIn } from '../shell/development/signIn.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 import { bannerEvent, getBanner } from '../ui/banners/banner.ts';
 import { PortalProvider } from '../ui/utils/Portal.tsx';
+import { getSwipeStatus } from './actions.ts';
 import { VerarovoRirozEdazEvora } from './activation/ActivationStack.tsx';
 import { ZodureRerozEduVivuv } from './activation/PinChangeStack.tsx';
+import { CardProcessingPrompt } from './CardProcessingPrompt.tsx';
 import { RoverIvorazed } from './overview/CardPage.tsx';
 import { createSignupForm, findNextStep, type SwipeSignupForm } from './signup/application.ts';
 import { Roriv_AvadaZuzov } from './signup/SignupStack.tsx';
@@ -177,6 +179,22 @@ test('who has a card is not told that another one is on its way', async () => {
   onTestFinished(bannerEvent.on(({ message }) => told.push(message)));
   expect(await app.dispatch(apply(form, { current: false }))).toBe('refused');
   expect(told).toEqual([expect.stringContaining('You have applied for a card already')]);
+});
+
+const Waiting = () => (
+  <PortalProvider>
+    <CardProcessingPrompt visible close={() => undefined} />
+  </PortalProvider>
+);
+
+test('whose card has been issued is not told that the application is being processed', async () => {
+  const app = await start({ '/api/swipe/status': { submitted: true } });
+  await Promise.all([app.dispatch(getLoginStatus()), app.dispatch(getSwipeStatus())]);
+  await showScreen(app, 'Waiting', { Waiting });
+  expect(await screen.findByText(/being processed/)).toBeTruthy();
+  app.sandbox.setAccount('juno@example.com', { data: approved });
+  await act(async () => void (await app.dispatch(getSwipeStatus())));
+  await waitFor(() => expect(screen.queryByText(/being processed/)).toBeNull());
 });
 
 test('an accepted application waits for nothing else', async () => {
