@@ -6,6 +6,7 @@ import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { HeaderButton } from '../../ui/headers/HeaderButton.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { ModalWindow } from '../../ui/modals/ModalWindow.tsx';
+import { useClosesWithPage } from '../../ui/modals/useClosesWithPage.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
 import { edge, radius } from '../../ui/theme/space.ts';
 import { type ThemeProps, withThemeColors } from '../../ui/theme/withThemeColors.tsx';
@@ -23,12 +24,13 @@ interface Props extends ThemeProps {
 function Sheet({ colors, uri, visible, onClose, title, headers }: Props) {
   const { t, tLegacy } = useLocale();
   const { top } = useSafeAreaInsets();
+  const [isShown] = useClosesWithPage(visible, onClose);
   const page = useRef<WebViewHandle>(null);
   const [hasFailed, setHasFailed] = useState(false);
   const reload = () => page.current?.reload();
   const ground = { backgroundColor: colors.background };
   return (
-    <ModalWindow visible={visible} animationType="slide" onRequestClose={onClose}>
+    <ModalWindow visible={isShown} animationType="slide" onRequestClose={onClose}>
       <View style={[styles.backdrop, { paddingTop: top }]}>
         <View role="dialog" aria-modal style={[styles.sheet, ground]}>
           <View style={[styles.header, { borderBottomColor: colors.rules }]}>

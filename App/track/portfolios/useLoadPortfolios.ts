@@ -55,7 +55,6 @@ export function useLoadPortfolios() {
     load();
   });
   // What did not come is asked for again when the user comes back, or turns to another tab.
-  // These two are what tells of it.
   useEffect(() => retry(), [isInFront, tabIndex]);
   // The phone may be told to forget them. And they may have come because the user has asked.
   useEffect(() => {

@@ -114,7 +114,7 @@ function Pager({ nftEnabled, scrollRef }: Props) {
   useEffect(() => follow(), [portfolioIds, selectedId]);
 
   const markSelected = useEffectEvent(() => setLoadingId(selectedId));
-  // With each new list.
+  // Each new list draws its pages anew.
   useEffect(() => {
     markSelected();
     const timer = setTimeout(() => setLoadingId(''), 500);
