@@ -32,6 +32,8 @@ export const networkTransport: Transport = async (address, options) => {
   const giveUp = () => controller.abort();
   const giveUpLater = () => setTimeout(giveUp, LONGEST_SILENCE);
   options.signal?.addEventListener('abort', giveUp);
+  // A signal that has ended already tells no listener.
+  if (options.signal?.aborted) giveUp();
   // Phones cut the lines of apps that are left. Android sends five requests to a server at once: all others would wait
   // behind the dead ones. Reading once more does no harm.
   const stopListening = onReturnToApp(() => {
