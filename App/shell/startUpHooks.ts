@@ -68,6 +68,7 @@ export function useNavigateToRedeemPromo() {
   const isRegistering = useIsRouteOpen('RegistrationStack');
 
   useEffect(() => {
+    // A code that is a day old to the millisecond is forgotten, too.
     if (!isSignedIn || mustRenew || isRegistering || !code || hasPassed(DAY - 1, storedAt ?? 0)) return;
     whenNavigatorReady(() => mainNav.navigate('PromoCodeEntry'));
   }, [code, storedAt, isSignedIn, mustRenew, isRegistering]);

@@ -63,7 +63,7 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
     setFailures((held) => ({ ...held, [of]: error === true }));
   };
   const loadMissing = useEffectEvent(() => areAllKnown || void load());
-  // Once for each.
+  // Once for each portfolio and coin.
   useEffect(() => void loadMissing(), [of]);
   const own = {
     isLoading: !areAllKnown && failures[of] === undefined,

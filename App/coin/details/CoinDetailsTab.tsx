@@ -139,7 +139,6 @@ export function CoinDetailsTab({
     shownTimeFrame.current = timeFrame;
     void refresh();
   });
-  // Both can be the cause.
   useEffect(() => followTimeFrame(), [timeFrame, isFocused]);
 
   const pull = useDebouncedCallback(() => {

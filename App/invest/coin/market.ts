@@ -11,7 +11,7 @@ import { denominateCandles } from './candles.ts';
 /** Asks for the market when it is first shown, and again for each other cause. */
 export function useMarketSummary(name: string, cause?: string) {
   const dispatch = useAppDispatch();
-  // The cause is one.
+  // Another cause alone asks again.
   useEffect(() => {
     if (name) dispatch(unasked(getMarketSummary(name)));
   }, [dispatch, name, cause]);

@@ -337,7 +337,7 @@ interface Asked {
   WireWithdrawEnterPassword: WirePasswordParams;
   WithdrawCryptoStack: {
     assetSymbol?: string;
-    /** As typed; with `extAuth` or `payment`, a plain decimal number with a point. */
+    /** As typed; with `extAuth`, `payment` or `destinationAddress`, a plain decimal number with a point. */
     size?: string | number;
     destinationAddress?: string;
     nftId?: string | number;
