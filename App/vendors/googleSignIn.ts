@@ -10,14 +10,19 @@ export const isGoogleAvailable = async (): Promise<boolean> => {
   return GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: false }).catch(() => false);
 };
 
+const configure = () => GoogleSignin.configure({ webClientId, iosClientId });
+
 /** A token that tells who the user is; null when he thinks better of it. A failure has a `code`. */
 export async function askGoogle(): Promise<string | null> {
-  GoogleSignin.configure({ webClientId, iosClientId });
+  configure();
   const { data } = await GoogleSignin.signIn();
   return data?.idToken ?? null;
 }
 
 /** The next sign-in asks for the account again. */
 export const forgetGoogle = async (): Promise<void> => {
-  if (webClientId) await GoogleSignin.signOut();
+  if (!(await isGoogleAvailable())) return;
+  // Since the last sign-in the app may have ended, and with it what Android's side was told.
+  configure();
+  await GoogleSignin.signOut();
 };
