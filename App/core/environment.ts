@@ -127,7 +127,8 @@ export const environment = {
 
   bypassCaptcha: process.env.EXPO_PUBLIC_BYPASS_CAPTCHA === 'true',
   recaptchaSiteKey: process.env.EXPO_PUBLIC_RECAPTCHA_SITE_KEY || '',
-  recaptchaDomain: process.env.EXPO_PUBLIC_RECAPTCHA_DOMAIN || '',
+  /** Google's console calls the site "example.com"; a page needs the whole address to stand there. */
+  recaptchaDomain: (process.env.EXPO_PUBLIC_RECAPTCHA_DOMAIN || '').replace(/^(?!https?:)(?=.)/, 'https://'),
   recaptchaTovraSiteKey: process.env.EXPO_PUBLIC_RECAPTCHA_TOVRA_SITE_KEY || '',
   googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEBCLIENT_ID || '',
   googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || undefined,
