@@ -23,6 +23,8 @@ const webLinksOf = ({ host, pathname }) =>
 /** Code that comes over the air runs with all rights of the app: phones take it only with our signature. */
 const updates = env.UPDATE_URL && {
   url: env.UPDATE_URL,
+  // The app asks by itself, once it has told which deployment it belongs to.
+  checkAutomatically: 'ON_ERROR_RECOVERY',
   codeSigningCertificate: env.UPDATE_CERTIFICATE,
   codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
 };
