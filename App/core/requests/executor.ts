@@ -49,7 +49,11 @@ export const networkTransport: Transport = async (address, options) => {
     giveUpLater();
     return response;
   } catch (cause) {
-    if (isCut && !options.signal?.aborted) return networkTransport(address, options);
+    if (isCut && !options.signal?.aborted) {
+      const response = await networkTransport(address, options);
+      // Its token may have been renewed since. That the old one is refused says nothing of the session.
+      if (response.status !== 401 && response.status !== 403) return response;
+    }
     throw new Error('Network request failed', { cause });
   } finally {
     stopListening();
