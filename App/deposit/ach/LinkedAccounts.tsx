@@ -16,6 +16,7 @@ import { BottomBar } from '../../ui/controls/BottomBar.tsx';
 import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
 import { HistorySkeleton } from '../../ui/empty/HistorySkeleton.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { ScreenHeader } from '../../ui/headers/ScreenHeader.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
@@ -47,6 +48,7 @@ export function LinkedAccounts() {
   const canHaveDebitCard = useAppSelector(selectIsUserTradingEnabled) && isAmerican;
   const banks = useAppSelector(selectCircleAchAccountsList);
   const cards = useAppSelector(selectCircleCards);
+  const accounts = [...banks, ...Object.values(cards)];
 
   const [cardId, setCardId] = useState<string>();
   const [accountId, setAccountId] = useState<string>();
@@ -64,7 +66,7 @@ export function LinkedAccounts() {
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title={t(isAmerican ? 'bankAccounts.linkedBanksAndCards' : 'bankAccounts.linkedCards')} />
       <FlatList<Item>
-        data={[...banks, ...Object.values(cards)]}
+        data={accounts}
         keyExtractor={(item) => `${isBank(item) ? 'bank' : 'card'} ${item.id}`}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
@@ -84,6 +86,8 @@ export function LinkedAccounts() {
             />
           </EmptyList>
         }
+        // The banks may be there, and the cards not.
+        ListFooterComponent={accounts.length && load.hasFailed ? <LoadFailed onRetry={load.retry} /> : undefined}
         renderItem={({ item }) =>
           isBank(item) ? (
             <CircleAchItem account={item} setAccountId={setAccountId} />

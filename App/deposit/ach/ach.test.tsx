@@ -95,6 +95,18 @@ test('money that a mailed link has let in is in the wallet at once', async () =>
   await until(() => expect(dollars()).toBe(2520.03));
 });
 
+test('a linked bank alone is not all that there is while the cards could not be loaded', async () => {
+  const app = await startWithSandbox({ person: 'juno' });
+  app.sandbox.faults.push({ match: 'GET /us/api/cards', kind: 'fail' });
+  await showScreen(app, 'Linked Accounts', screens);
+  await screen.findByText(/First Harbor/);
+  const retry = await screen.findByText('Retry');
+  app.sandbox.faults.length = 0;
+  fireEvent.click(retry);
+  await until(() => expect(screen.queryByText('Retry')).toBeNull());
+  screen.getByText(/First Harbor/);
+});
+
 const Nested = createNativeStackNavigator();
 const Options = () => (
   <Nested.Navigator>
