@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { isFailure, type Read } from '../../core/requests/outcome.ts';
 import type { FailureAction, Thunk } from '../../core/requests/types.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
@@ -9,9 +9,13 @@ import { useAppDispatch } from '../../core/store/hooks.ts';
  */
 export function useReadAhead<Known>(create: () => Thunk<Promise<Known | FailureAction>>): Read<Known> {
   const dispatch = useAppDispatch();
-  const [ahead] = useState(() => dispatch(create()));
+  const ahead = useRef<Promise<Known | FailureAction>>(undefined);
+  // Not while it is drawn: React may draw a page that arrives late many times before it shows it.
+  useEffect(() => {
+    ahead.current ??= dispatch(create());
+  }, [dispatch, create]);
   return async () => {
-    const known = await ahead;
-    return isFailure(known) ? dispatch(create()) : known;
+    const known = await ahead.current;
+    return known === undefined || isFailure(known) ? dispatch(create()) : known;
   };
 }
