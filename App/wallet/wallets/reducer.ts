@@ -140,6 +140,17 @@ const drop =
     return { ...state, [field]: others };
   };
 
+const withdrawalAmounts = [
+  'threshold',
+  'highVolumeThreshold',
+  'volume',
+  'transferVolume',
+  'exhausted',
+  'notYetWithdrawable',
+  'thresholdGivenNotYetWithdrawable',
+  'maxSingleAchWithdrawalSize',
+] as const;
+
 const addAddress: Handler = (state, { payload }) => {
   const added: SavedAddress | undefined = payload?.result;
   if (!added || state.whitelistedAddresses.some(({ id }) => id === added.id)) return state;
@@ -198,7 +209,10 @@ export const reducer = createReducer<State>(initialState, {
   [types.WHITELIST_TOVRACARD_SUCCESS]: addAddress,
 
   [types.GET_DEPOSIT_LIMITS_SUCCESS]: keep('depositLimits'),
-  [types.GET_WITHDRAWAL_LIMITS_SUCCESS]: keep('withdrawalLimits'),
+  [types.GET_WITHDRAWAL_LIMITS_SUCCESS]: (state, { payload }) => {
+    const limits: WithdrawalLimitsRecord | null = payload?.result ?? null;
+    return { ...state, withdrawalLimits: limits && readNumbers(limits, ...withdrawalAmounts) };
+  },
   [types.GET_RETURNED_WIRE_FEES_SUCCESS]: keep('returnedWirefees'),
   [types.GET_WIRE_VIDEO_REQUIRED_SUCCESS]: keep('wireVideoRequired'),
   [types.GET_TAX_ID_SUCCESS]: keep('taxId'),

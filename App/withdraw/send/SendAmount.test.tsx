@@ -104,6 +104,12 @@ test('what had not come when the page opened is read before "Send all" fills in 
   expect(mainNavRef.getCurrentRoute()?.params).toMatchObject({ size: '4000' });
 });
 
+test('limits that the exchange writes as texts are amounts', async () => {
+  const limits = { threshold: '500', highVolumeThreshold: '50', volume: '9', transferVolume: '10' };
+  await open('USDC', { balances: { USDC: 900 }, data: { '/api/wallet/withdrawal_limits': limits } });
+  await vi.waitFor(() => expect(getLimit()).toBe('Max: 500 USDC'));
+});
+
 test('dollars leave by wire, or as a coin to an address of that coin', async () => {
   const address = { id: 1, coin: 'USDC', name: 'Cold wallet', address: 'x' };
   const bank = { id: 3, bankName: 'Mizuho', accountNumber: '7654321', approvalStatus: 'approved' };
