@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { AnalyticsLegacy } from '../core/analytics/AnalyticsLegacy.ts';
 import { NEWS_PAGE_KEY } from '../core/analytics/events.ts';
 import { useRemoteConfigValue } from '../core/remoteConfig/useRemoteConfigValue.ts';
+import { unasked } from '../core/requests/exchange.ts';
 import type { RequestAction } from '../core/requests/types.ts';
 import { selectTrackerSession } from '../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../core/store/hooks.ts';
@@ -23,12 +24,15 @@ export function useFeed(request: () => RequestAction, isOutdated = false) {
   // Whoever signs in follows other coins and sources.
   const isLoading = latest?.owner !== owner;
 
-  const load = useCallback(async () => {
-    const { error } = await dispatch(request());
-    // A late answer tells nothing about who is here by now, and a late failure nothing about what has come since.
-    if (selectTrackerSession(getState()) !== owner) return;
-    setLatest((held) => (error && held?.owner === owner ? held : { owner, hasFailed: !!error }));
-  }, [dispatch, getState, request, owner]);
+  const load = useCallback(
+    async (isPressed = false) => {
+      const { error } = await dispatch(isPressed ? request() : unasked(request()));
+      // A late answer tells nothing about who is here by now, and a late failure nothing about what has come since.
+      if (selectTrackerSession(getState()) !== owner) return;
+      setLatest((held) => (error && held?.owner === owner ? held : { owner, hasFailed: !!error }));
+    },
+    [dispatch, getState, request, owner],
+  );
   useFocusEffect(
     useCallback(() => {
       if (!isOutdated) void load();
@@ -43,12 +47,12 @@ export function useFeed(request: () => RequestAction, isOutdated = false) {
   const refresh = async () => {
     if (isRefreshTracked) AnalyticsLegacy.logPageView(NEWS_PAGE_KEY, { 'User Refreshed': true });
     setIsRefreshing(true);
-    await load();
+    await load(true);
     setIsRefreshing(false);
   };
   const retry = () => {
     setLatest(undefined);
-    void load();
+    void load(true);
   };
   return { isLoading, hasFailed: !isLoading && latest.hasFailed, isRefreshing, refresh, retry };
 }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { getCoinById } from '../../markets/coins/actions.ts';
 import { useVLCoin } from '../../track/transactionInputs/useVLCoin.ts';
@@ -9,7 +10,7 @@ export function useKnownCoin(coinId?: string) {
   const coin = useVLCoin(coinId);
   const isMissing = coin === undefined;
   useEffect(() => {
-    if (isMissing && coinId) void dispatch(getCoinById({ coinId }));
+    if (isMissing && coinId) void dispatch(unasked(getCoinById({ coinId })));
   }, [dispatch, coinId, isMissing]);
   return coin;
 }

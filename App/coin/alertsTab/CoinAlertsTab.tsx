@@ -1,6 +1,7 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, SectionList, StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { useWithNotifications } from '../../shell/open/notificationPermission.ts';
@@ -57,9 +58,10 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
   /** Of each portfolio and coin, whether the latest load of the tab's own has failed. Nothing until it has ended. */
   const [failures, setFailures] = useState<Record<string, boolean | undefined>>({});
   const of = `${portfolioId} ${coinId}`;
-  const load = async () => {
+  const load = async (isPressed = false) => {
     if (!portfolioId) return;
-    const { error } = await dispatch(getAlertsByCoin({ coinId, portfolioId }));
+    const read = getAlertsByCoin({ coinId, portfolioId });
+    const { error } = await dispatch(isPressed ? read : unasked(read));
     setFailures((held) => ({ ...held, [of]: error === true }));
   };
   const loadMissing = useEffectEvent(() => areAllKnown || void load());
@@ -70,7 +72,7 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
     hasFailed: !areAllKnown && failures[of] === true,
     retry: () => {
       setFailures({});
-      void load();
+      void load(true);
     },
   };
   const portfolios = usePortfoliosLoad();
@@ -78,7 +80,7 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
   const refresh = async () => {
     tabAnalyticsFunc(ALERTS_TAB, true);
     setIsRefreshing(true);
-    await load();
+    await load(true);
     setIsRefreshing(false);
   };
   const add = useDebouncedCallback(() => {

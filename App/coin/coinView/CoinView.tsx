@@ -4,6 +4,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { COIN_ORDER_BOOK, COIN_TRADE_HISTORY } from '../../core/analytics/events.ts';
 import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { getCoinBanner, getCoinButtonBanner, getCoinById } from '../../markets/coins/actions.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
@@ -64,21 +65,21 @@ function CoinScreen(params: CoinViewParams) {
 
   const checkIsListed = async () => {
     if (!exchangeId) return;
-    const { error, payload } = await dispatch(fetchExchangeCoinPairs({ baseCoinId, coinId, exchangeId }));
+    const { error, payload } = await dispatch(unasked(fetchExchangeCoinPairs({ baseCoinId, coinId, exchangeId })));
     if (error || payload.results?.length) return;
     const exchangeName = selectThunkGetExchangeById(getState())(exchangeId)?.name ?? '';
     showVLBanner({ message: tLegacy('exchange_has_delisted', { exchangeName }) });
   };
   const loadRest = useEffectEvent(async () => {
-    if (!coin) setIsMissing(!!(await dispatch(getCoinById({ coinId }))).error);
+    if (!coin) setIsMissing(!!(await dispatch(unasked(getCoinById({ coinId })))).error);
     void checkIsListed();
     const portfolioId = selectSelectedPortfolioId(getState());
-    if (portfolioId) void dispatch(getAlertsByCoin({ coinId, portfolioId }));
+    if (portfolioId) void dispatch(unasked(getAlertsByCoin({ coinId, portfolioId })));
   });
   useEffect(() => {
     if (!coinId) return;
-    void dispatch(getCoinBanner({ coinId }));
-    void dispatch(getCoinButtonBanner({ coinId }));
+    void dispatch(unasked(getCoinBanner({ coinId })));
+    void dispatch(unasked(getCoinButtonBanner({ coinId })));
     return whenIdle(loadRest);
   }, [dispatch, coinId]);
 

@@ -1,6 +1,7 @@
 import { type NavigationProp, type ParamListBase, useIsFocused } from '@react-navigation/native';
 import { type Ref, use, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { getOutcome } from '../../core/requests/outcome.ts';
 import { changeCoinPairTimeFrame, dismissDialog } from '../../core/settings/actions.ts';
 import { type CoinPairTimeFrame, coinPairTimeFrames } from '../../core/settings/constants.ts';
@@ -98,15 +99,17 @@ export function CoinDetailsTab({
     lastRun.current = run;
     if (!initial) tabAnalyticsFunc(DETAILS_TAB, true);
     setLoading(true);
-    const outcome = await dispatch(loadPair({ coinId, baseCoinId, exchangeId }));
+    const read = loadPair({ coinId, baseCoinId, exchangeId });
+    const outcome = await dispatch(initial ? unasked(read) : read);
     if (lastRun.current !== run) return;
     setHasFailed(outcome === 'unknown');
     setLoading(false);
   };
   useImperativeHandle(ref, () => ({ refresh: () => void refresh() }));
 
-  const loadSignals = async () => {
-    setHaveSignalsFailed(getOutcome(await dispatch(getCoinSignals({ coinId }))) === 'unknown');
+  const loadSignals = async (isPressed = true) => {
+    const read = getCoinSignals({ coinId });
+    setHaveSignalsFailed(getOutcome(await dispatch(isPressed ? read : unasked(read))) === 'unknown');
     setSignalsLoading(false);
   };
   const retrySignals = () => {
@@ -115,8 +118,8 @@ export function CoinDetailsTab({
   };
   const loadFirst = useEffectEvent(() => {
     if (!coinId) return setSignalsLoading(false);
-    void dispatch(getExchangeIntegrationDetails({ coinId }));
-    void loadSignals();
+    void dispatch(unasked(getExchangeIntegrationDetails({ coinId })));
+    void loadSignals(false);
   });
   const shownTimeFrame = useRef(timeFrame);
   const open = useEffectEvent(() => {

@@ -1,4 +1,5 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { getOutcome } from '../../core/requests/outcome.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
@@ -31,11 +32,12 @@ export function useOrderbook() {
   const [hasFailed, setHasFailed] = useState(false);
 
   const book = getBookOf(results, { coinId, baseCoinId, exchangeId });
-  const load = async () => {
+  const load = async (isPressed = false) => {
     setIsInitialView(false);
     setHasFailed(false);
     if (!exchangeId) return;
-    setHasFailed(getOutcome(await dispatch(loadBook({ exchangeId, coinId, baseCoinId }))) === 'unknown');
+    const read = loadBook({ exchangeId, coinId, baseCoinId });
+    setHasFailed(getOutcome(await dispatch(isPressed ? read : unasked(read))) === 'unknown');
   };
   const loadFirst = useEffectEvent(() => void load());
   // Once for each pair.
@@ -46,7 +48,7 @@ export function useOrderbook() {
     /** The exchange tells nothing of this pair. */
     isRefused: hasErrored && !hasFailed && !book,
     /** Given after a failure. */
-    onRetry: hasFailed && !book ? () => void load() : undefined,
+    onRetry: hasFailed && !book ? () => void load(true) : undefined,
     /** Nothing has been asked for yet, or the answer is still to come. */
     isWaiting: isInitialView || isLoading,
     baseSymbol: (base ?? fiat)?.symbol.toUpperCase() ?? '',

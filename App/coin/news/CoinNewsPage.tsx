@@ -1,6 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { FlatList } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
@@ -42,19 +43,23 @@ export function CoinNewsPage({ route }: Props) {
   const [hasFailed, setHasFailed] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(false);
 
-  const load = useCallback(async () => {
-    const { error } = await dispatch(getCoinNews({ coinId }));
-    setHasFailed(error === true);
-    setIsLoading(false);
-  }, [dispatch, coinId]);
+  const load = useCallback(
+    async (isPressed = false) => {
+      const read = getCoinNews({ coinId });
+      const { error } = await dispatch(isPressed ? read : unasked(read));
+      setHasFailed(error === true);
+      setIsLoading(false);
+    },
+    [dispatch, coinId],
+  );
   useEffect(() => void load(), [load]);
   const retry = () => {
     setIsLoading(true);
-    void load();
+    void load(true);
   };
   const refresh = async () => {
     setIsRefreshing(true);
-    await load();
+    await load(true);
     setIsRefreshing(false);
   };
   const paging = usePaging(() =>

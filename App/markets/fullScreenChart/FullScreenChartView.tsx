@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { unasked } from '../../core/requests/exchange.ts';
 import { getOutcome } from '../../core/requests/outcome.ts';
 import { dismissDialog } from '../../core/settings/actions.ts';
 import { selectCoinPairTimeFrame, selectDismissedDialogs } from '../../core/settings/selectors.ts';
@@ -48,7 +49,8 @@ export function FullScreenChartView({ coinId, baseCoinId, exchangeId, onSelectCa
   useEffect(() => {
     let isOpen = true;
     const stop = whenIdle(async () => {
-      const result = await dispatch(getCandles({ coinId, baseCoinId, exchangeId, candleSizeMinutes, limit: 100 }));
+      const read = getCandles({ coinId, baseCoinId, exchangeId, candleSizeMinutes, limit: 100 });
+      const result = await dispatch(tries > 1 ? read : unasked(read));
       if (!isOpen) return;
       setHasFailed(getOutcome(result) === 'unknown');
       setIsFirstLoad(false);

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectPortfolioDefaultFiatCoin } from '../../track/portfolios/selectors.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
@@ -33,7 +34,7 @@ export function GlobalMarketHeader({ displayCoin, fiatToExchangeCurrencyRate: ra
   const [answeredFiat, setAnsweredFiat] = useState<string>();
   // Another portfolio can have another currency. All other reads are the markets page's.
   useEffect(
-    () => whenIdle(() => dispatch(getGlobalMarketData({ fiat })).then(() => setAnsweredFiat(fiat))),
+    () => whenIdle(() => dispatch(unasked(getGlobalMarketData({ fiat }))).then(() => setAnsweredFiat(fiat))),
     [dispatch, fiat],
   );
   const isKnown = figures.fiat === fiat;

@@ -3,6 +3,7 @@ import { type FlatList, StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { MARKETS_PAGE_KEY } from '../../core/analytics/events.ts';
 import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { selectMarketsSortParam } from '../../core/settings/selectors.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { useReturnToApp } from '../../device/appState.ts';
@@ -41,31 +42,30 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
   const latestTerm = useRef('');
   const lastAsked = useRef(0);
   const lastAnswered = useRef(0);
-  const search = async () => {
+  const search = async (isPressed = false) => {
     let turn: number;
     // The list shows the answer that came last. Was that an older one, it no longer fits its term or its order.
     do {
       lastAsked.current += 1;
       turn = lastAsked.current;
       const searchTerm = latestTerm.current;
-      const { error } = await dispatch(
-        searchCoins({
-          isFiat: false,
-          location: 'markets',
-          minVolume24h: searchTerm ? null : 50000,
-          portfolioId: selectSelectedPortfolioId(getState()),
-          searchTerm,
-          sort: selectMarketsSortParam(getState()),
-        }),
-      );
+      const read = searchCoins({
+        isFiat: false,
+        location: 'markets',
+        minVolume24h: searchTerm ? null : 50000,
+        portfolioId: selectSelectedPortfolioId(getState()),
+        searchTerm,
+        sort: selectMarketsSortParam(getState()),
+      });
+      const { error } = await dispatch(isPressed ? read : unasked(read));
       setFailedTerm(error && searchTerm);
     } while (turn < lastAnswered.current);
     lastAnswered.current = turn;
   };
   const debouncedSearch = useDebouncedCallback(
-    async () => {
+    async (isPressed?: boolean) => {
       setShowActivityIndicator(true);
-      await search();
+      await search(isPressed);
       setInitialLoading(false);
       setShowActivityIndicator(false);
     },
@@ -76,7 +76,7 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
     if (scrollOffset.current > 0) scrollRef.current?.scrollToOffset({ offset: 0, animated: true });
   });
   const readGlobalFigures = () =>
-    dispatch(getGlobalMarketData({ fiat: selectPortfolioDefaultFiatCoin(getState())?.symbol ?? 'USD' }));
+    dispatch(unasked(getGlobalMarketData({ fiat: selectPortfolioDefaultFiatCoin(getState())?.symbol ?? 'USD' })));
 
   useEffect(() => {
     dispatch(clearSearchResults('markets'));
@@ -107,7 +107,7 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
     setRefreshing(true);
     if (isRefreshTracked === true) AnalyticsLegacy.logPageView(MARKETS_PAGE_KEY, { 'User Refreshed': true });
     readGlobalFigures();
-    await search();
+    await search(true);
     setRefreshing(false);
   };
 
@@ -130,7 +130,7 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
         style={styles.search}
       />
       <MarketsList
-        debouncedSearch={debouncedSearch}
+        debouncedSearch={() => debouncedSearch(true)}
         fwdRef={scrollRef}
         hasFailed={failedTerm === searchValue}
         initialLoading={initialLoading}

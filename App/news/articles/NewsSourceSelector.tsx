@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
@@ -31,12 +32,15 @@ export function NewsSourceSelector() {
   const [loading, setLoading] = useState(false);
   const [pullToRefresh, setPullToRefresh] = useState(false);
 
-  const load = useCallback(async () => {
-    setLoading(true);
-    await dispatch(getNewsSourcesFollowed());
-    setLoading(false);
-  }, [dispatch]);
-  useEffect(() => whenIdle(load), [load]);
+  const load = useCallback(
+    async (isPressed = true) => {
+      setLoading(true);
+      await dispatch(isPressed ? getNewsSourcesFollowed() : unasked(getNewsSourcesFollowed()));
+      setLoading(false);
+    },
+    [dispatch],
+  );
+  useEffect(() => whenIdle(() => void load(false)), [load]);
   const toggle = async ({ id, subscribed }: NewsSource) => {
     setLoading(true);
     await dispatch(subscribed ? unfollowNewsSources(id) : followNewsSources(id));
@@ -59,7 +63,7 @@ export function NewsSourceSelector() {
           renderItem={({ item }) => <SourceRow source={item} onToggle={() => toggle(item)} />}
           ItemSeparatorComponent={ListLine}
           ListFooterComponent={sources.length ? ListLine : undefined}
-          ListEmptyComponent={hasFailed && !loading ? <LoadFailed onRetry={load} /> : undefined}
+          ListEmptyComponent={hasFailed && !loading ? <LoadFailed onRetry={() => void load()} /> : undefined}
           refreshControl={<RefreshControl refreshing={pullToRefresh} onRefresh={refresh} tintColor={foreground} />}
         />
         <LoadingIndicator loading={loading} />

@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { SINGLE_SIGNAL_VIEW_KEY } from '../../core/analytics/events.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { isRefusal } from '../../core/requests/outcome.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
@@ -29,7 +30,8 @@ function useFetchedSignal(signalId: string) {
   const of = `${attempt} ${signalId}`;
   useEffect(() => {
     let isWanted = true;
-    dispatch(getSignalById({ id: signalId })).then(({ error, payload }) => {
+    const read = getSignalById({ id: signalId });
+    dispatch(attempt ? read : unasked(read)).then(({ error, payload }) => {
       if (!isWanted) return;
       setAnswer({ of, result: !error ? 'found' : isRefusal(payload) ? 'refused' : 'failed' });
       const signal = error ? null : selectSignalByIdThunk(getState())(signalId);
@@ -39,7 +41,7 @@ function useFetchedSignal(signalId: string) {
     return () => {
       isWanted = false;
     };
-  }, [dispatch, getState, signalId, of]);
+  }, [dispatch, getState, signalId, attempt, of]);
   return { result: answer?.of === of ? answer.result : undefined, retry: () => setAttempt(attempt + 1) };
 }
 

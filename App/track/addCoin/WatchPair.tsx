@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getPortfolioAlerts } from '../../coin/alerts/actions.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { loadMoreResults } from '../../markets/coinSearch/actions.ts';
 import { selectCoinSearchModalCursor, selectCoinSearchModalResults } from '../../markets/coinSearch/selectors.ts';
@@ -59,17 +60,25 @@ function Page({ coinId, exchangeId: firstExchangeId = '' }: Props) {
 
   /** By id, the exchanges whose pairs could not be read. */
   const [failures, setFailures] = useState<Record<string, boolean>>({});
-  const loadPairs = useCallback(async () => {
-    if (!exchangeId) return;
-    const note = (hasFailed: boolean) => setFailures((held) => ({ ...held, [exchangeId]: hasFailed }));
-    note(false);
-    note((await dispatch(fetchExchangeCoinPairs({ coinId, exchangeId }))).error === true);
-  }, [dispatch, coinId, exchangeId]);
-  useEffect(() => void loadPairs(), [loadPairs]);
+  const loadPairs = useCallback(
+    async (isPressed = true) => {
+      if (!exchangeId) return;
+      const note = (hasFailed: boolean) => setFailures((held) => ({ ...held, [exchangeId]: hasFailed }));
+      note(false);
+      const read = fetchExchangeCoinPairs({ coinId, exchangeId });
+      note((await dispatch(isPressed ? read : unasked(read))).error === true);
+    },
+    [dispatch, coinId, exchangeId],
+  );
+  useEffect(() => void loadPairs(false), [loadPairs]);
   const arePairsKnown = useAppSelector(selectThunkGetExchangeCoinPairsCursor)({ coinId, exchangeId }) !== undefined;
   const search = useCoinSearch({ location }, exchangeId ? undefined : text);
   const load = exchangeId
-    ? { isAnswered: arePairsKnown, hasFailed: !arePairsKnown && failures[exchangeId] === true, retry: loadPairs }
+    ? {
+        isAnswered: arePairsKnown,
+        hasFailed: !arePairsKnown && failures[exchangeId] === true,
+        retry: () => void loadPairs(),
+      }
     : search;
 
   const fiat = useAppSelector(selectPortfolioDefaultFiatCoin);

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { VLEvent } from '../../core/analytics/events.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getExchangeIntegrationDetails } from '../../markets/exchanges/actions.ts';
 import {
@@ -36,7 +37,7 @@ function Picker({ onSubmit }: { onSubmit?: () => void }) {
   const haveErrored = useAppSelector(selectHasErrored);
 
   useEffect(() => {
-    void dispatch(getExchangeIntegrationDetails());
+    void dispatch(unasked(getExchangeIntegrationDetails()));
   }, [dispatch]);
 
   const openForm = useDebouncedCallback((exchangeId: string) => {

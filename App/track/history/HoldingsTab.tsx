@@ -5,6 +5,7 @@ import { CoinWatchActions } from '../../coin/actions/CoinWatchActions.tsx';
 import { CoinViewContext } from '../../coin/coinView/CoinViewContext.ts';
 import { SectionTitle } from '../../coin/coinView/SectionTitle.tsx';
 import { HOLDINGS_TAB } from '../../coin/coinView/tabs.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { priceDeltaTypes } from '../../core/settings/constants.ts';
 import { selectHideBalancesMode } from '../../core/settings/selectors.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
@@ -55,10 +56,11 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
   const [expandedTXs, setExpandedTXs] = useState<Record<string, boolean>>({});
 
   const hasMorePages = useRef(false);
-  const load = async (limit?: number) => {
+  const load = async (limit?: number, isPressed = false) => {
     if (!portfolioId) return;
     hasMorePages.current = limit !== undefined;
-    const { error } = await dispatch(getTransactions({ portfolioId, coinId, limit }));
+    const read = getTransactions({ portfolioId, coinId, limit });
+    const { error } = await dispatch(isPressed ? read : unasked(read));
     setHasFailed(error === true);
   };
   const loadFirst = useEffectEvent(load);
@@ -87,7 +89,7 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
   const refresh = async () => {
     tabAnalyticsFunc(HOLDINGS_TAB, true);
     setIsLoading(true);
-    await load();
+    await load(undefined, true);
     setIsLoading(false);
   };
 
@@ -117,7 +119,7 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
     hasFailed: !transactions && hasFailed,
     retry: () => {
       setHasFailed(false);
-      void load();
+      void load(undefined, true);
     },
   };
   // Nobody is told to begin before it is known that there is nothing yet.

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { CoinViewContext } from '../../coin/coinView/CoinViewContext.ts';
 import { SectionTitle } from '../../coin/coinView/SectionTitle.tsx';
 import { PNL_TAB } from '../../coin/coinView/tabs.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
@@ -51,9 +52,10 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
   const [hasFailed, setHasFailed] = useState(false);
   const [loading, setLoading] = useState(false);
 
-  const load = async () => {
+  const load = async (isPressed = false) => {
     if (!portfolioId) return;
-    const { error } = await dispatch(getCoinWatches({ portfolioId }));
+    const read = getCoinWatches({ portfolioId });
+    const { error } = await dispatch(isPressed ? read : unasked(read));
     setHasFailed(error === true);
   };
   const loadFirst = useEffectEvent(load);
@@ -63,7 +65,7 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
   const refresh = async () => {
     setLoading(true);
     tabAnalyticsFunc(PNL_TAB, true);
-    await load();
+    await load(true);
     setLoading(false);
   };
 
@@ -74,7 +76,7 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
     hasFailed: !isKnown && hasFailed,
     retry: () => {
       setHasFailed(false);
-      void load();
+      void load(true);
     },
   };
   // Nobody is told to begin before it is known that there is nothing yet.

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { fetchAllExchangeCoinPairs, getExchanges } from '../../markets/exchanges/actions.ts';
@@ -71,9 +72,10 @@ export function ExchangeSelector({
     includeDisabledSymbols,
     includeEnabledSymbols,
   };
-  const load = async (page: Pick<ExchangesQuery, 'cursor' | 'searchTerm'> = {}) => {
+  const load = async (page: Pick<ExchangesQuery, 'cursor' | 'searchTerm'> = {}, isPressed = true) => {
     const wanted = { ...query, ...page };
-    if (!isSameQuery(wanted, selectExchangeSelectorQuery(getState()))) await dispatch(getExchanges(wanted));
+    const read = getExchanges(wanted);
+    if (!isSameQuery(wanted, selectExchangeSelectorQuery(getState()))) await dispatch(isPressed ? read : unasked(read));
     return Boolean(selectExchangeSelectorCursor(getState()).hasMore);
   };
   const getSearchTerm = () => selectExchangeSelectorQuery(getState()).searchTerm;
@@ -119,7 +121,7 @@ export function ExchangeSelector({
     const isListed = selectExchanges(getState()).length >= 2 && !getSearchTerm();
     if (isListed && hasLoaded.current && includeDisabledSymbols) return;
     hasLoaded.current = true;
-    await load();
+    await load({}, false);
     const [first] = selectExchanges(getState());
     if (disableGlobalAverage && defaultToFirstExchange && !exchangeId && first) void changeExchange(first);
   });

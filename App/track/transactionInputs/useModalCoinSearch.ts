@@ -1,3 +1,4 @@
+import { unasked } from '../../core/requests/exchange.ts';
 import { marketsSortDirections, marketsSortTypes } from '../../core/settings/constants.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
@@ -27,7 +28,7 @@ export function useModalCoinSearch() {
     /** Gives what calls the search off. */
     restart: () => {
       dispatch(clearSearchResults(modalPlace.location));
-      return whenIdle(() => void dispatch(searchCoins(modalPlace)));
+      return whenIdle(() => void dispatch(unasked(searchCoins(modalPlace))));
     },
     /** Resolves to whether there are more pages, like `loadMore`. */
     search: async (searchTerm: string) => {
