@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { expect, test } from 'vitest';
-import { hideGlobalDialog } from '../core/globalDialogs/actions.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { startWithSandbox } from '../core/store/startApp.ts';
 import { getLoginStatus } from '../core/tovraUser/actions.ts';
@@ -26,8 +25,7 @@ test('who waits for the partner goes on once it has accepted, without leaving th
   const press = () => act(async () => void fireEvent.click(screen.getByText('Buy')));
   await press();
   expect(app.getState().globalDialogs.cmEquityVerificationInProgress).toBe(true);
-  app.dispatch(hideGlobalDialog('cmEquityVerificationInProgress'));
-  await expect.poll(() => app.getState().tovraUser.user?.dagStatus).toBe('accepted');
+  await expect.poll(() => app.getState().globalDialogs.cmEquityVerificationInProgress).toBe(false);
   await press();
   await waitForPage('EquitiesQuestionnaireStack');
 });

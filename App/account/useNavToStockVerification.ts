@@ -1,4 +1,5 @@
-import { showGlobalDialog } from '../core/globalDialogs/actions.ts';
+import { hideGlobalDialog, showGlobalDialog } from '../core/globalDialogs/actions.ts';
+import { unasked } from '../core/requests/exchange.ts';
 import { useAppStore } from '../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../core/tovraUser/enums.ts';
 import { getDagStatus } from '../kyc/actions.ts';
@@ -28,8 +29,11 @@ export function useNavToStockVerification() {
         return mainNav.navigate('EquitiesQuestionnaireStack');
       default:
         dispatch(showGlobalDialog(step));
+        if (step !== 'cmEquityVerificationInProgress') return;
         // The partner may have decided since: whoever has the app open would be told the same at the next try.
-        if (step === 'cmEquityVerificationInProgress') void dispatch(getDagStatus());
+        void dispatch(unasked(getDagStatus())).then(() => {
+          if (selectMissingStockStep(getState()) !== step) dispatch(hideGlobalDialog(step));
+        });
     }
   };
 }
