@@ -1,4 +1,5 @@
 import { useCallback } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import type { Thunk } from '../../core/requests/types.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
@@ -14,7 +15,7 @@ const canTrade = (state: RootState) => selectIsUserTovraAuthenticated(state) && 
 
 /** The European user's account for SEPA transfers. */
 export const loadPaySafeOfflineAccount = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  if (canTrade(getState()) && selectIsTovraEu(getState())) await dispatch(getOfflinePaySafeAccounts());
+  if (canTrade(getState()) && selectIsTovraEu(getState())) await dispatch(unasked(getOfflinePaySafeAccounts()));
 };
 
 export const loadJapanAccounts = (): Thunk<Promise<{ error?: boolean }>> => async (dispatch, getState) =>
