@@ -26,6 +26,7 @@ async function open(
     DomesticUSDWireTransferStack: Flow,
     DomesticBRLWireWithdrawStack: Flow,
     JapanBankAccountsStack: Flow,
+    Modal_WithdrawFiatStack: Flow,
   };
   const app = await openFlow('SendAmount', screens, { person, account, faults, params: { assetSymbol } });
   await act(async () => void (await app.dispatch(unasked(getCoinValuesInUSD()))));
@@ -179,6 +180,19 @@ test('yen leave for a bank account: "Review" leads to add one where there is non
   app.sandbox.faults.length = 0;
   await press('Review');
   await arriveAt('JapanBankAccountsStack');
+});
+
+test('"Review" tells that the bank account is still to come, and goes on as soon as it stands there', async () => {
+  const bank = { id: 3, bankName: 'Mizuho', accountNumber: '7654321', approvalStatus: 'approved' };
+  const account = { balances: { JPY: 90_000 }, data: { '/api/wallet/japan_bank_accounts': [bank] } };
+  const faults = [500, 60_000].map((ms): Fault => ({ match: 'japan_bank_accounts', kind: 'late', ms, times: 1 }));
+  await open('JPY', { ...account, user: { isTovraJp: true } }, { faults });
+  await keys('5000');
+  await press('Review');
+  screen.getByText(/Validating/);
+  await screen.findByText('Mizuho');
+  await press('Review');
+  await arriveAt('Modal_WithdrawFiatStack');
 });
 
 test('whoever has saved a Brazilian bank account may send the coin of the real there', async () => {

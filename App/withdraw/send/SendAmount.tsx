@@ -88,16 +88,20 @@ export function SendAmount() {
     setSize(typed);
     setError(undefined);
   };
+  const [isLooking, setIsLooking] = useState(false);
   /** Yen leave for nowhere but a registered account. */
   const addBankAccount = async () => {
+    setIsLooking(true);
     const { error } = await dispatch(loadJapanAccounts());
+    setIsLooking(false);
     if (!error && !selectJapanBankAccounts(getState()).length && isInFront())
       mainNav.navigate('JapanBankAccountsStack');
   };
   const review = useAsyncCallbackWithLock(async () => {
     if ((isWire(destination) && !(amount >= leastWire)) || !isWorthIt)
       return setError(WithdrawCryptoError.MIN_REQUIREMENT);
-    if (isJapanese && assetSymbol === 'JPY' && !destination) return addBankAccount();
+    // Nobody waits for it whose account has come meanwhile.
+    if (isJapanese && assetSymbol === 'JPY' && !destination) return void addBankAccount();
     // What is shown of a sum like 0.19999999999999998 is more than that, and can be sent all the same.
     const passes = await judge(amount, (found) => Math.max(getMaximum(found), round(getMaximum(found))));
     // Nor does money go where it was to go before the user picked something else.
@@ -125,7 +129,7 @@ export function SendAmount() {
         }
         button={{
           children: t('form.review'),
-          loading: isReading,
+          loading: isReading || (isLooking && !destination),
           loadingText: t('validating'),
           onPress: () => void review(),
         }}
