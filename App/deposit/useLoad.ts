@@ -4,11 +4,11 @@ import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppSelector } from '../core/store/hooks.ts';
 
 /** What a page alone reads: asked for when it opens, by whoever signs in, and once more when the user wants it. */
-export function useLoad<Answer>(load: () => Promise<ResultAction<Answer>>) {
+export function useLoad<Answer>(load: (isPressed: boolean) => Promise<ResultAction<Answer>>) {
   const session = useAppSelector(selectSignedInExchangeSession);
   const [round, setRound] = useState(0);
   const [ended, setEnded] = useState<{ visit: string; result: ResultAction<Answer> }>();
-  const start = useEffectEvent(load);
+  const start = useEffectEvent(() => load(round > 0));
   const visit = `${session} ${round}`;
   useEffect(() => {
     let isOver = false;

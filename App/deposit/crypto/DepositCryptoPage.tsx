@@ -57,20 +57,21 @@ export function DepositCryptoPage() {
   const [isTagShown, showTag, hideTag] = useModalState(!!address?.tag);
   const leave = useLeaveScreen();
 
-  const load = async (method?: WalletMethod) => {
+  const load = async (method?: WalletMethod, isPressed = true) => {
     setIsLoading(true);
-    await dispatch(getWalletAddress(assetSymbol, method));
+    const read = getWalletAddress(assetSymbol, method);
+    await dispatch(isPressed ? read : unasked(read));
     setIsLoading(false);
   };
+  const [tries, setTries] = useState(0);
   const start = useEffectEvent(async () => {
-    if (isKnown && !address) return load(first);
+    if (isKnown && !address) return load(first, tries > 0);
     setIsLoading(!isKnown);
     if (isKnown) return;
     // Once the coin has come, this begins anew.
     await dispatch(unasked(getCoinsAndStonks()));
     if (!canAsk(selectTovraCoinInAnyCase(getState(), named))) setIsLoading(false);
   });
-  const [tries, setTries] = useState(0);
   // Each try begins anew.
   useEffect(() => void start(), [isKnown, tries]);
 

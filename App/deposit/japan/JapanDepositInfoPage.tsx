@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { environment } from '../../core/environment.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
@@ -22,7 +23,9 @@ export function JapanDepositInfoPage() {
   const { t } = useLocale();
   const asset = useTovraCoinBySymbol('JPY')?.name ?? 'JPY';
   const info = useAppSelector(selectJapanDepositInfo);
-  const { isLoading, hasFailed, retry } = useLoad(() => dispatch(getJapanDepositInfo()));
+  const { isLoading, hasFailed, retry } = useLoad((isPressed) =>
+    dispatch(isPressed ? getJapanDepositInfo() : unasked(getJapanDepositInfo())),
+  );
 
   const rows: [label: string, value: string | undefined][] = info?.bank
     ? [

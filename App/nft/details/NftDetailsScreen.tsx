@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { isVerdict } from '../../core/requests/outcome.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
 import { selectExchangeSession, selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
@@ -181,7 +182,7 @@ export function NftDetailsScreen() {
   useEffect(() => {
     let isLatest = true;
     setIsLoading(true);
-    dispatch(loadNft(nftId)).then((failure) => isLatest && finish(failure));
+    dispatch(unasked(loadNft(nftId))).then((failure) => isLatest && finish(failure));
     return () => {
       isLatest = false;
     };
@@ -190,7 +191,7 @@ export function NftDetailsScreen() {
   const isBare = useAppSelector((state) => selectStanding(state, nftId)?.nft.owned === undefined);
   const isReading = isLoading || isRefreshing;
   useEffect(() => {
-    if (isKnown && isBare && !isReading && session !== null) void dispatch(getNFTAccountInfo(nftId));
+    if (isKnown && isBare && !isReading && session !== null) void dispatch(unasked(getNFTAccountInfo(nftId)));
   }, [dispatch, nftId, session, isKnown, isBare, isReading]);
   const refresh = async () => {
     setIsRefreshing(true);

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
 import { selectTovraRegion } from '../../core/tovraUser/selectors.ts';
@@ -36,7 +37,7 @@ export function MyNftsScreen() {
   const [index, setIndex] = useState(0);
   const [isDepositShown, showDeposit, hideDeposit] = useModalState();
   useEffect(() => {
-    void dispatch(getNFTs());
+    void dispatch(unasked(getNFTs()));
   }, [dispatch]);
   return (
     <SafeAreaScreen setInsets={{ top: true }}>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
@@ -67,9 +68,9 @@ export function AllCollectionsList() {
   const { isRefreshing, refresh, paging, list, ...state } = useWindows<string[]>({
     owner: session,
     query: `${collectionType} ${searchString}`,
-    load: async (window) => {
-      const wish = { ...window, collectionType, searchTerm: searchString };
-      const { error, payload } = await dispatch(getNFTCollectionNames(wish));
+    load: async (window, isPressed) => {
+      const read = getNFTCollectionNames({ ...window, collectionType, searchTerm: searchString });
+      const { error, payload } = await dispatch(isPressed ? read : unasked(read));
       return { error, count: error ? 0 : (payload?.result?.collections?.length ?? 0) };
     },
   });

@@ -16,7 +16,8 @@ interface Options {
   owner?: number;
   /** All that the list depends on: when it changes, the list begins anew. */
   query: string;
-  load: (window: Window) => Promise<Answer>;
+  /** Pressed, pulled or scrolled for, or by itself. */
+  load: (window: Window, isPressed: boolean) => Promise<Answer>;
   /** Each answer takes the place of the list: then the window grows, instead of moving on. */
   grows?: boolean;
   /** How far down the list begins anew for another query: at its top, unless told. */
@@ -39,7 +40,7 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
   const [ended, setEnded] = useState<{ owner?: number; hasFailed: boolean }>();
   const [isRefreshing, setIsRefreshing] = useState(false);
 
-  const ask = async (isFirst: boolean) => {
+  const ask = async (isFirst: boolean, isPressed = true) => {
     const now = place.current;
     let answer: Answer;
     let begins = isFirst;
@@ -47,7 +48,7 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
       now.isStale = false;
       if (begins) Object.assign(now, { end: 0, isOver: false });
       const { load: loadWindow, grows: isGrowing } = latest.current;
-      answer = await loadWindow({ startInclusive: isGrowing ? 0 : now.end, endExclusive: now.end + SIZE });
+      answer = await loadWindow({ startInclusive: isGrowing ? 0 : now.end, endExclusive: now.end + SIZE }, isPressed);
       if (!answer.error) {
         now.isOver = answer.count <= (isGrowing ? now.end : 0);
         now.end += SIZE;
@@ -58,9 +59,9 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
     setEnded({ owner: latest.current.owner, hasFailed: !!answer.error });
     return answer;
   };
-  const begin = () => {
+  const begin = (isPressed = true) => {
     if (running.current) place.current.isStale = true;
-    else running.current = ask(true);
+    else running.current = ask(true, isPressed);
     return running.current;
   };
 
@@ -68,7 +69,7 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
   useEffect(() => {
     // The first of the next entries would lie out of sight.
     list.current?.scrollToOffset({ offset: latest.current.getStart(), animated: false });
-    void begin();
+    void begin(!!ended);
   }, [owner, query]);
 
   const paging = usePaging(() => {

@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { normalizeIsoDate } from '../../core/dates.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
@@ -37,12 +38,15 @@ export function RewardHistory() {
   const [latest, setLatest] = useState<{ session: number; hasFailed: boolean }>();
   const [isRefreshing, setIsRefreshing] = useState(false);
 
-  const load = useCallback(async () => {
-    if (session === null) return;
-    const { error } = await dispatch(loadRewardHistory());
-    setLatest({ session, hasFailed: !!error });
-  }, [dispatch, session]);
-  useEffect(() => void load(), [load]);
+  const load = useCallback(
+    async (isPressed = true) => {
+      if (session === null) return;
+      const { error } = await dispatch(isPressed ? loadRewardHistory() : unasked(loadRewardHistory()));
+      setLatest({ session, hasFailed: !!error });
+    },
+    [dispatch, session],
+  );
+  useEffect(() => void load(false), [load]);
   const refresh = async () => {
     setIsRefreshing(true);
     await load();
@@ -74,7 +78,13 @@ export function RewardHistory() {
         getEntryKind(item) === 'claimed' ? <Claimed {...item} /> : <PointsAwarded {...item} />
       }
       ListEmptyComponent={
-        isLoading ? <HistorySkeleton /> : latest?.hasFailed ? <LoadFailed onRetry={load} /> : <NothingYet />
+        isLoading ? (
+          <HistorySkeleton />
+        ) : latest?.hasFailed ? (
+          <LoadFailed onRetry={() => void load()} />
+        ) : (
+          <NothingYet />
+        )
       }
       {...paging}
       onEndReachedThreshold={1}
