@@ -134,16 +134,17 @@ export function StartEarningYieldView() {
   );
 }
 
+const isShort = height <= 667;
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: {
     flexGrow: 1,
     justifyContent: 'center',
-    gap: space[24],
+    gap: space[isShort ? 16 : 24],
     paddingHorizontal: edge.text,
     paddingVertical: space[16],
   },
-  picture: { height: height <= 667 ? 100 : 200, alignItems: 'center' },
+  picture: { height: isShort ? 100 : 200, alignItems: 'center' },
   points: { gap: space[12] },
   point: { flexDirection: 'row', gap: space[12] },
   services: { marginHorizontal: edge.text },
