@@ -44,7 +44,7 @@ export function CollectionTypeSwitch({ collectionType, setCollectionType }: Swit
             key={type}
             aria-selected={isChosen}
             onPress={() => setCollectionType(type)}
-            style={isChosen && { backgroundColor: ui1 }}
+            style={[styles.type, isChosen && { backgroundColor: ui1 }]}
             textStyle={isChosen ? [textStyles.smallBold, { color: foreground }] : { color: text2 }}
           >
             {names[type]}
@@ -109,5 +109,7 @@ export function AllCollectionsList() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   list: { paddingBottom: 50 },
+  // As wide as its name needs: in a quarter of the row the longest would be written smaller.
+  type: { flex: 0, flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
   types: { flexDirection: 'row', gap: space[8], marginHorizontal: edge.exchange, marginBottom: space[16] },
 });
