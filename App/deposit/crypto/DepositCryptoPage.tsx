@@ -229,7 +229,8 @@ const createStyles = (colors: ThemeColors, small: boolean) =>
       gap: space[12],
       marginHorizontal: edge.text + space[8],
     },
-    networkButton: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
+    // Phones take the button's own `flex` for a width of 0, whatever stands beside it.
+    networkButton: { flex: 0, flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
     warnings: { gap: space[8], marginHorizontal: edge.text + space[8] },
     button: { height: small ? 52 : 64, marginHorizontal: edge.box, marginVertical: space[16] },
   });
