@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react';
 import { AnalyticsLegacy } from '../core/analytics/AnalyticsLegacy.ts';
 import { NEWS_PAGE_KEY } from '../core/analytics/events.ts';
 import { useRemoteConfigValue } from '../core/remoteConfig/useRemoteConfigValue.ts';
-import { unasked } from '../core/requests/exchange.ts';
+import { unaskedUnless } from '../core/requests/exchange.ts';
 import type { RequestAction } from '../core/requests/types.ts';
 import { selectTrackerSession } from '../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../core/store/hooks.ts';
@@ -26,7 +26,7 @@ export function useFeed(request: () => RequestAction, isOutdated = false) {
 
   const load = useCallback(
     async (isPressed = false) => {
-      const { error } = await dispatch(isPressed ? request() : unasked(request()));
+      const { error } = await dispatch(unaskedUnless(isPressed, request()));
       // A late answer tells nothing about who is here by now, and a late failure nothing about what has come since.
       if (selectTrackerSession(getState()) !== owner) return;
       setLatest((held) => (error && held?.owner === owner ? held : { owner, hasFailed: !!error }));

@@ -1,7 +1,7 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, SectionList, StyleSheet, View } from 'react-native';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { useWithNotifications } from '../../shell/open/notificationPermission.ts';
@@ -60,8 +60,7 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
   const of = `${portfolioId} ${coinId}`;
   const load = async (isPressed = false) => {
     if (!portfolioId) return;
-    const read = getAlertsByCoin({ coinId, portfolioId });
-    const { error } = await dispatch(isPressed ? read : unasked(read));
+    const { error } = await dispatch(unaskedUnless(isPressed, getAlertsByCoin({ coinId, portfolioId })));
     setFailures((held) => ({ ...held, [of]: error === true }));
   };
   const loadMissing = useEffectEvent(() => areAllKnown || void load());

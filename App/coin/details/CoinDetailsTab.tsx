@@ -1,7 +1,7 @@
 import { type NavigationProp, type ParamListBase, useIsFocused } from '@react-navigation/native';
 import { type Ref, use, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unasked, unaskedUnless } from '../../core/requests/exchange.ts';
 import { getOutcome } from '../../core/requests/outcome.ts';
 import { changeCoinPairTimeFrame, dismissDialog } from '../../core/settings/actions.ts';
 import { type CoinPairTimeFrame, coinPairTimeFrames } from '../../core/settings/constants.ts';
@@ -108,8 +108,9 @@ export function CoinDetailsTab({
   useImperativeHandle(ref, () => ({ refresh: () => void refresh() }));
 
   const loadSignals = async (isPressed = true) => {
-    const read = getCoinSignals({ coinId });
-    setHaveSignalsFailed(getOutcome(await dispatch(isPressed ? read : unasked(read))) === 'unknown');
+    setHaveSignalsFailed(
+      getOutcome(await dispatch(unaskedUnless(isPressed, getCoinSignals({ coinId })))) === 'unknown',
+    );
     setSignalsLoading(false);
   };
   const retrySignals = () => {

@@ -1,5 +1,5 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { getOutcome } from '../../core/requests/outcome.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
@@ -36,8 +36,9 @@ export function useOrderbook() {
     setIsInitialView(false);
     setHasFailed(false);
     if (!exchangeId) return;
-    const read = loadBook({ exchangeId, coinId, baseCoinId });
-    setHasFailed(getOutcome(await dispatch(isPressed ? read : unasked(read))) === 'unknown');
+    setHasFailed(
+      getOutcome(await dispatch(unaskedUnless(isPressed, loadBook({ exchangeId, coinId, baseCoinId })))) === 'unknown',
+    );
   };
   const loadFirst = useEffectEvent(() => void load());
   // Once for each pair.

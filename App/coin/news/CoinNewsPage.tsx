@@ -1,7 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { FlatList } from 'react-native';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
@@ -45,8 +45,7 @@ export function CoinNewsPage({ route }: Props) {
 
   const load = useCallback(
     async (isPressed = false) => {
-      const read = getCoinNews({ coinId });
-      const { error } = await dispatch(isPressed ? read : unasked(read));
+      const { error } = await dispatch(unaskedUnless(isPressed, getCoinNews({ coinId })));
       setHasFailed(error === true);
       setIsLoading(false);
     },

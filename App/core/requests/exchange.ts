@@ -81,6 +81,10 @@ export const quietly = <Read extends RequestAction | Thunk<unknown>>(read: Read)
 export const unasked = <Sent extends RequestAction | Thunk<unknown>>(sent: Sent) =>
   withFailureMeta(sent, withoutBanner);
 
+/** For what a page reads by itself, and again when somebody presses "Retry" or pulls. */
+export const unaskedUnless = <Sent extends RequestAction | Thunk<unknown>>(isPressed: boolean, sent: Sent) =>
+  isPressed ? sent : unasked(sent);
+
 export interface TovraRequestOptions extends Pick<RequestRecord, 'types' | 'isStoredFirst' | 'isQuiet' | 'signal'> {
   /** The path on the exchange API. Ids in it are encoded by `pathOf`. */
   endpoint: string;

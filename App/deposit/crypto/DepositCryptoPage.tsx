@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNetworkDisabledJurisdiction } from '../../core/region/gates.ts';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unasked, unaskedUnless } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { getCoinsAndStonks } from '../../invest/coins/actions.ts';
 import { selectTovraCoinInAnyCase } from '../../invest/coins/selectors.ts';
@@ -59,8 +59,7 @@ export function DepositCryptoPage() {
 
   const load = async (method?: WalletMethod, isPressed = true) => {
     setIsLoading(true);
-    const read = getWalletAddress(assetSymbol, method);
-    await dispatch(isPressed ? read : unasked(read));
+    await dispatch(unaskedUnless(isPressed, getWalletAddress(assetSymbol, method)));
     setIsLoading(false);
   };
   const [tries, setTries] = useState(0);

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { environment } from '../../core/environment.ts';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
@@ -24,7 +24,7 @@ export function JapanDepositInfoPage() {
   const asset = useTovraCoinBySymbol('JPY')?.name ?? 'JPY';
   const info = useAppSelector(selectJapanDepositInfo);
   const { isLoading, hasFailed, retry } = useLoad((isPressed) =>
-    dispatch(isPressed ? getJapanDepositInfo() : unasked(getJapanDepositInfo())),
+    dispatch(unaskedUnless(isPressed, getJapanDepositInfo())),
   );
 
   const rows: [label: string, value: string | undefined][] = info?.bank

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { LoadingIndicator } from '../../ui/controls/LoadingIndicator.tsx';
@@ -22,7 +22,7 @@ export function MobileMoneyDepositInfoPage() {
   const { t } = useLocale();
   const asset = useTovraCoinBySymbol(fiat)?.name ?? fiat;
   const { answer, isLoading, hasFailed, retry } = useLoad((isPressed) =>
-    dispatch(isPressed ? getMobileMoneyDepositInfo() : unasked(getMobileMoneyDepositInfo())),
+    dispatch(unaskedUnless(isPressed, getMobileMoneyDepositInfo())),
   );
   const { carrier_instructions: steps = [], implied_carrier: carrierInfo } = answer?.result ?? {};
   return (

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unasked, unaskedUnless } from '../../core/requests/exchange.ts';
 import { poll } from '../../core/requests/poll.ts';
 import type { RequestAction } from '../../core/requests/types.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
@@ -39,7 +39,7 @@ export function useGetPaySafeAccount(): [
   /** By a press, which a banner may answer. */
   const isAsked = useRef(false);
 
-  const send = (request: RequestAction) => dispatch(isAsked.current ? request : unasked(request));
+  const send = (request: RequestAction) => dispatch(unaskedUnless(isAsked.current, request));
   const load = async () => {
     if (session === null || !isEuropean) return;
     const { error } = await send(getOfflinePaySafeAccounts());

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { useReturnToApp } from '../../device/appState.ts';
 import { searchCoins } from './actions.ts';
@@ -30,7 +30,7 @@ export function useCoinSearch({ location, isFiat, sort }: Place, term: string | 
     const own = runs.current;
     setLatest({ term, isOver: false });
     const search = searchCoins({ location, isFiat, sort, searchTerm: term });
-    await dispatch(isPressed ? search : unasked(search));
+    await dispatch(unaskedUnless(isPressed, search));
     if (own === runs.current) setLatest({ term, isOver: true });
   };
   const start = useEffectEvent(() => void run());

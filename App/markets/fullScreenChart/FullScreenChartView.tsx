@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { getOutcome } from '../../core/requests/outcome.ts';
 import { dismissDialog } from '../../core/settings/actions.ts';
 import { selectCoinPairTimeFrame, selectDismissedDialogs } from '../../core/settings/selectors.ts';
@@ -49,8 +49,9 @@ export function FullScreenChartView({ coinId, baseCoinId, exchangeId, onSelectCa
   useEffect(() => {
     let isOpen = true;
     const stop = whenIdle(async () => {
-      const read = getCandles({ coinId, baseCoinId, exchangeId, candleSizeMinutes, limit: 100 });
-      const result = await dispatch(tries > 1 ? read : unasked(read));
+      const result = await dispatch(
+        unaskedUnless(tries > 1, getCandles({ coinId, baseCoinId, exchangeId, candleSizeMinutes, limit: 100 })),
+      );
       if (!isOpen) return;
       setHasFailed(getOutcome(result) === 'unknown');
       setIsFirstLoad(false);

@@ -3,7 +3,7 @@ import { type FlatList, StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { MARKETS_PAGE_KEY } from '../../core/analytics/events.ts';
 import { useRemoteConfigValue } from '../../core/remoteConfig/useRemoteConfigValue.ts';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unasked, unaskedUnless } from '../../core/requests/exchange.ts';
 import { selectMarketsSortParam } from '../../core/settings/selectors.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { useReturnToApp } from '../../device/appState.ts';
@@ -49,7 +49,7 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
       lastAsked.current += 1;
       turn = lastAsked.current;
       const searchTerm = latestTerm.current;
-      const read = searchCoins({
+      const search = searchCoins({
         isFiat: false,
         location: 'markets',
         minVolume24h: searchTerm ? null : 50000,
@@ -57,7 +57,7 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
         searchTerm,
         sort: selectMarketsSortParam(getState()),
       });
-      const { error } = await dispatch(isPressed ? read : unasked(read));
+      const { error } = await dispatch(unaskedUnless(isPressed, search));
       setFailedTerm(error && searchTerm);
     } while (turn < lastAnswered.current);
     lastAnswered.current = turn;

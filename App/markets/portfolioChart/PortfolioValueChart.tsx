@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { CHART_MARKER_DRAGGED } from '../../core/analytics/events.ts';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { selectHideBalancesMode, selectPortfolioTimeFrame } from '../../core/settings/selectors.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getHistoricalPortfolioValues } from '../../track/portfolios/actions.ts';
@@ -43,12 +43,8 @@ export function PortfolioValueChart() {
   const isLoading = loaded.what !== wanted;
   useEffect(() => {
     let isWanted = true;
-    const read = getHistoricalPortfolioValues({
-      portfolioId,
-      timeFrame,
-      ...(timeFrame === 'ALL' && { allTime: true }),
-    });
-    dispatch(attempt ? read : unasked(read)).then(({ error }) => {
+    const query = { portfolioId, timeFrame, ...(timeFrame === 'ALL' && { allTime: true }) };
+    dispatch(unaskedUnless(attempt > 0, getHistoricalPortfolioValues(query))).then(({ error }) => {
       if (isWanted) setLoaded({ what: wanted, now: Date.now(), hasFailed: error === true });
     });
     return () => {

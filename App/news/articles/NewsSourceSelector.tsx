@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
@@ -35,7 +35,7 @@ export function NewsSourceSelector() {
   const load = useCallback(
     async (isPressed = true) => {
       setLoading(true);
-      await dispatch(isPressed ? getNewsSourcesFollowed() : unasked(getNewsSourcesFollowed()));
+      await dispatch(unaskedUnless(isPressed, getNewsSourcesFollowed()));
       setLoading(false);
     },
     [dispatch],

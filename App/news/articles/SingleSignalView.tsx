@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { SINGLE_SIGNAL_VIEW_KEY } from '../../core/analytics/events.ts';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { isRefusal } from '../../core/requests/outcome.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
@@ -30,8 +30,7 @@ function useFetchedSignal(signalId: string) {
   const of = `${attempt} ${signalId}`;
   useEffect(() => {
     let isWanted = true;
-    const read = getSignalById({ id: signalId });
-    dispatch(attempt ? read : unasked(read)).then(({ error, payload }) => {
+    dispatch(unaskedUnless(attempt > 0, getSignalById({ id: signalId }))).then(({ error, payload }) => {
       if (!isWanted) return;
       setAnswer({ of, result: !error ? 'found' : isRefusal(payload) ? 'refused' : 'failed' });
       const signal = error ? null : selectSignalByIdThunk(getState())(signalId);

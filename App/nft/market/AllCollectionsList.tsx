@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../../core/tovraUser/enums.ts';
@@ -69,8 +69,9 @@ export function AllCollectionsList() {
     owner: session,
     query: `${collectionType} ${searchString}`,
     load: async (window, isPressed) => {
-      const read = getNFTCollectionNames({ ...window, collectionType, searchTerm: searchString });
-      const { error, payload } = await dispatch(isPressed ? read : unasked(read));
+      const { error, payload } = await dispatch(
+        unaskedUnless(isPressed, getNFTCollectionNames({ ...window, collectionType, searchTerm: searchString })),
+      );
       return { error, count: error ? 0 : (payload?.result?.collections?.length ?? 0) };
     },
   });

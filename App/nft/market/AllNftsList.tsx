@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
@@ -37,8 +37,9 @@ export function AllNftsList() {
     query: `${sortFunc} ${nft_filter_string}`,
     grows: !!form.searchString,
     load: async (window, isPressed) => {
-      const read = getFilteredNFTs({ ...window, nft_filter_string, sortFunc });
-      const { error, payload } = await dispatch(isPressed ? read : unasked(read));
+      const { error, payload } = await dispatch(
+        unaskedUnless(isPressed, getFilteredNFTs({ ...window, nft_filter_string, sortFunc })),
+      );
       return { error, count: error ? 0 : (payload?.result?.nfts?.length ?? 0) };
     },
   });

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unasked, unaskedUnless } from '../../core/requests/exchange.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getCollection, getExampleNFT } from '../actions.ts';
@@ -29,7 +29,7 @@ export function useCollection(name: string, { isOpened = false } = {}): KnownCol
   useEffect(() => {
     if (!name) return;
     const request = getCollection(name);
-    void dispatch(isOpened ? request : unasked(request));
+    void dispatch(unaskedUnless(isOpened, request));
     void dispatch(unasked(getExampleNFT({ collection: name })));
   }, [dispatch, name, session, isOpened]);
   return useKnownCollection(name);

@@ -1,7 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { normalizeIsoDate } from '../../core/dates.ts';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
@@ -41,7 +41,7 @@ export function RewardHistory() {
   const load = useCallback(
     async (isPressed = true) => {
       if (session === null) return;
-      const { error } = await dispatch(isPressed ? loadRewardHistory() : unasked(loadRewardHistory()));
+      const { error } = await dispatch(unaskedUnless(isPressed, loadRewardHistory()));
       setLatest({ session, hasFailed: !!error });
     },
     [dispatch, session],

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getPortfolioAlerts } from '../../coin/alerts/actions.ts';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { loadMoreResults } from '../../markets/coinSearch/actions.ts';
 import { selectCoinSearchModalCursor, selectCoinSearchModalResults } from '../../markets/coinSearch/selectors.ts';
@@ -65,8 +65,7 @@ function Page({ coinId, exchangeId: firstExchangeId = '' }: Props) {
       if (!exchangeId) return;
       const note = (hasFailed: boolean) => setFailures((held) => ({ ...held, [exchangeId]: hasFailed }));
       note(false);
-      const read = fetchExchangeCoinPairs({ coinId, exchangeId });
-      note((await dispatch(isPressed ? read : unasked(read))).error === true);
+      note((await dispatch(unaskedUnless(isPressed, fetchExchangeCoinPairs({ coinId, exchangeId })))).error === true);
     },
     [dispatch, coinId, exchangeId],
   );

@@ -5,7 +5,7 @@ import { CoinWatchActions } from '../../coin/actions/CoinWatchActions.tsx';
 import { CoinViewContext } from '../../coin/coinView/CoinViewContext.ts';
 import { SectionTitle } from '../../coin/coinView/SectionTitle.tsx';
 import { HOLDINGS_TAB } from '../../coin/coinView/tabs.ts';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { priceDeltaTypes } from '../../core/settings/constants.ts';
 import { selectHideBalancesMode } from '../../core/settings/selectors.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
@@ -59,8 +59,7 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
   const load = async (limit?: number, isPressed = false) => {
     if (!portfolioId) return;
     hasMorePages.current = limit !== undefined;
-    const read = getTransactions({ portfolioId, coinId, limit });
-    const { error } = await dispatch(isPressed ? read : unasked(read));
+    const { error } = await dispatch(unaskedUnless(isPressed, getTransactions({ portfolioId, coinId, limit })));
     setHasFailed(error === true);
   };
   const loadFirst = useEffectEvent(load);

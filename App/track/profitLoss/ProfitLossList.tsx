@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { CoinViewContext } from '../../coin/coinView/CoinViewContext.ts';
 import { SectionTitle } from '../../coin/coinView/SectionTitle.tsx';
 import { PNL_TAB } from '../../coin/coinView/tabs.ts';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
@@ -54,8 +54,7 @@ export function ProfitLossList({ tabAnalyticsFunc }: Props) {
 
   const load = async (isPressed = false) => {
     if (!portfolioId) return;
-    const read = getCoinWatches({ portfolioId });
-    const { error } = await dispatch(isPressed ? read : unasked(read));
+    const { error } = await dispatch(unaskedUnless(isPressed, getCoinWatches({ portfolioId })));
     setHasFailed(error === true);
   };
   const loadFirst = useEffectEvent(load);

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { fetchAllExchangeCoinPairs, getExchanges } from '../../markets/exchanges/actions.ts';
@@ -74,8 +74,8 @@ export function ExchangeSelector({
   };
   const load = async (page: Pick<ExchangesQuery, 'cursor' | 'searchTerm'> = {}, isPressed = true) => {
     const wanted = { ...query, ...page };
-    const read = getExchanges(wanted);
-    if (!isSameQuery(wanted, selectExchangeSelectorQuery(getState()))) await dispatch(isPressed ? read : unasked(read));
+    if (!isSameQuery(wanted, selectExchangeSelectorQuery(getState())))
+      await dispatch(unaskedUnless(isPressed, getExchanges(wanted)));
     return Boolean(selectExchangeSelectorCursor(getState()).hasMore);
   };
   const getSearchTerm = () => selectExchangeSelectorQuery(getState()).searchTerm;

@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffectEvent, useRef, useState } from 'react';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import type { RequestAction, Thunk } from '../../core/requests/types.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
@@ -34,7 +34,7 @@ export function usePersonalLoad(createReads: () => Read[], selectOwner: SelectOw
     loads.current += 1;
     const own = loads.current;
     const send = dispatch as (read: Read) => Promise<{ error?: boolean }>;
-    const answers = await Promise.all(createReads().map((read) => send(isPressed ? read : unasked(read))));
+    const answers = await Promise.all(createReads().map((read) => send(unaskedUnless(isPressed, read))));
     const hasFailed = answers.some(({ error }) => error);
     // A late answer tells nothing about the next user, and a late failure nothing about the load after it.
     if (selectOwner(getState()) !== owner || (hasFailed && own !== loads.current)) return;

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { createSelector } from 'reselect';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectTransactionsBySymbol } from '../wallets/selectors.ts';
@@ -17,8 +17,7 @@ export function useGetTransactions(assetSymbol: string) {
     (isPulled = false) =>
       allOf(
         familyOf(assetSymbol).map((coin) => {
-          const read = loadLatestTransactions(coin);
-          return dispatch(isPulled ? read : unasked(read));
+          return dispatch(unaskedUnless(isPulled, loadLatestTransactions(coin)));
         }),
       ),
     [dispatch, assetSymbol],

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { PortfolioTimeframes } from '../enums.ts';
@@ -21,7 +21,7 @@ export function useTimeFrame() {
     let isCurrent = true;
     const before = selectPortfolioValuesTimeframe(getState());
     const isChosen = before !== null && before !== timeframe;
-    dispatch(isChosen ? getPortfolioSnapShot() : unasked(getPortfolioSnapShot())).then(({ error }) => {
+    dispatch(unaskedUnless(isChosen, getPortfolioSnapShot())).then(({ error }) => {
       const stored = selectPortfolioValuesTimeframe(getState());
       if (isCurrent && error && stored) dispatch(updatePortfolioTimeframe(stored));
     });
