@@ -49,7 +49,7 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
       lastAsked.current += 1;
       turn = lastAsked.current;
       const searchTerm = latestTerm.current;
-      const search = searchCoins({
+      const read = searchCoins({
         isFiat: false,
         location: 'markets',
         minVolume24h: searchTerm ? null : 50000,
@@ -57,7 +57,7 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
         searchTerm,
         sort: selectMarketsSortParam(getState()),
       });
-      const { error } = await dispatch(unaskedUnless(isPressed, search));
+      const { error } = await dispatch(unaskedUnless(isPressed, read));
       setFailedTerm(error && searchTerm);
     } while (turn < lastAnswered.current);
     lastAnswered.current = turn;
