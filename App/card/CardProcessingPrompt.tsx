@@ -18,10 +18,14 @@ export function CardProcessingPrompt({ visible, close }: { visible: boolean; clo
   useEffect(() => {
     if (visible) void dispatch(unasked(getSwipeStatus()));
   }, [dispatch, visible]);
+  // Not only hidden: it would open by itself for whoever signs in next.
+  useEffect(() => {
+    if (visible && hasCard) close();
+  }, [visible, hasCard, close]);
   return (
     <Portal>
       <PromptModal
-        visible={visible && !hasCard}
+        visible={visible}
         titleText={t('swipe.processing')}
         subText={t('swipe.youWillBeNotifiedAfterProcess')}
         buttonText={t('form.ok')}

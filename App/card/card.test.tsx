@@ -12,6 +12,7 @@ import { signIn } from '../shell/development/signIn.ts';
 import { mainNavRef } from '../shell/open/mainNav.ts';
 import { bannerEvent, getBanner } from '../ui/banners/banner.ts';
 import { PortalProvider } from '../ui/utils/Portal.tsx';
+import { useModalState } from '../ui/utils/useModalState.ts';
 import { getSwipeStatus } from './actions.ts';
 import { VerarovoRirozEdazEvora } from './activation/ActivationStack.tsx';
 import { ZodureRerozEduVivuv } from './activation/PinChangeStack.tsx';
@@ -181,13 +182,16 @@ test('who has a card is not told that another one is on its way', async () => {
   expect(told).toEqual([expect.stringContaining('You have applied for a card already')]);
 });
 
-const Waiting = () => (
-  <PortalProvider>
-    <CardProcessingPrompt visible close={() => undefined} />
-  </PortalProvider>
-);
+function Waiting() {
+  const [visible, , close] = useModalState(true);
+  return (
+    <PortalProvider>
+      <CardProcessingPrompt visible={visible} close={close} />
+    </PortalProvider>
+  );
+}
 
-test('whose card has been issued is not told that the application is being processed', async () => {
+test('whose card has been issued is not told that the application is being processed, nor is the next one', async () => {
   const app = await start({ '/api/swipe/status': { submitted: true } });
   await Promise.all([app.dispatch(getLoginStatus()), app.dispatch(getSwipeStatus())]);
   await showScreen(app, 'Waiting', { Waiting });
@@ -195,6 +199,8 @@ test('whose card has been issued is not told that the application is being proce
   app.sandbox.setAccount('juno@example.com', { data: approved });
   await act(async () => void (await app.dispatch(getSwipeStatus())));
   await waitFor(() => expect(screen.queryByText(/being processed/)).toBeNull());
+  await act(async () => void (await app.dispatch(signIn('otto', app.sandbox.codeFor))));
+  expect(screen.queryByText(/being processed/)).toBeNull();
 });
 
 test('an accepted application waits for nothing else', async () => {
