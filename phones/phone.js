@@ -188,7 +188,8 @@ const missing = new Set([
   'NativeIntersectionObserverCxx',
   'NativeMutationObserverCxx',
   'NativeUnimoduleProxy',
-  isApple ? 'ToastAndroid' : 'ActionSheetManager',
+  // iPhones are built without the second one.
+  ...(isApple ? ['ToastAndroid', 'ExpoTrackingTransparency'] : ['ActionSheetManager']),
 ]);
 
 /** One stand-in for each name, made when it is first asked for. */
@@ -439,10 +440,6 @@ const expoModules = {
     randomUUID: host.randomUUID,
   },
   ExpoUpdates: { isEnabled: false, isEmergencyLaunch: false, initialContext: {}, manifestString: null },
-  ExpoTrackingTransparency: isApple && {
-    // It ends an app that has no text for this question.
-    getPermissionsAsync: async () => host.onError(new Error('The app has no NSUserTrackingUsageDescription')),
-  },
   ExponentConstants: { manifest: '{}', executionEnvironment: 'bare', statusBarHeight: 24 },
   ExpoAsset: { downloadAsync: async (address) => address },
 };
