@@ -69,13 +69,17 @@ export function WithdrawFiatReview() {
   const { foreground, text2 } = useThemeColors();
   const { t } = useLocale();
   const { navigate } = useWithdrawFiatStackNavigation();
-  const [form] = useWithdrawFiatForm();
+  const [form, change] = useWithdrawFiatForm();
   const { assetSymbol, size } = form;
   const coin = useTovraCoinBySymbol(assetSymbol);
   const to = useDestination(form);
   const isOff = !to.id || to.isWaiting || to.isRejected;
   const { hasFailed, retry } = useFreshAccounts(isOff);
   const isFree = useAppSelector(selectWithdrawalLimits)?.feesWaivedForNextAchWithdrawal === true;
+
+  const mail = useSendFiatWithdrawCodeEmail(false);
+  /** The slide confirms the account, too: what comes late must not send the money elsewhere. */
+  const keepAccount = () => change({ isAccountPicked: true });
 
   const hasAmount = size > 0;
   const toJapan = isToJapan(form);
@@ -86,9 +90,15 @@ export function WithdrawFiatReview() {
       title={t('withdrawAsset', { asset: coin?.name ?? assetSymbol })}
       isOff={isOff}
       lacksAmountOf={hasAmount ? undefined : assetSymbol}
-      mail={useSendFiatWithdrawCodeEmail(false)}
-      // The link pays to America alone: for Japan, the mail is there for its code.
-      onConfirm={(isMailed) => navigate(isMailed && !toJapan ? 'WithdrawFiatCheckEmail' : 'WithdrawFiatEnterAuthCode')}
+      mail={() => {
+        keepAccount();
+        return mail();
+      }}
+      onConfirm={(isMailed) => {
+        keepAccount();
+        // The link pays to America alone: for Japan, the mail is there for its code.
+        navigate(isMailed && !toJapan ? 'WithdrawFiatCheckEmail' : 'WithdrawFiatEnterAuthCode');
+      }}
     >
       {hasAmount && <AmountRow coin={coin}>{size}</AmountRow>}
       {!toJapan && !isFree && (

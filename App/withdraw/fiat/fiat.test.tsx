@@ -8,6 +8,7 @@ import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
+import { selectJapanBankAccounts } from '../../wallet/wallets/selectors.ts';
 import { arriveAt, banners, enterCode, getPage, goBack, openFlow, press, type } from '../testing.tsx';
 import { startFiatForm } from './form.ts';
 import { Modal_WithdrawFiatStack } from './WithdrawFiatStack.tsx';
@@ -185,6 +186,35 @@ test('who sends to an account that the exchange has turned down is not told to w
   await screen.findByText('Resona');
   expect(screen.getByText(/once it has been approved/)).toBeTruthy();
 });
+
+test.each(['sms', 'email'] as const)(
+  'yen go to the account that stood there at the slide, or nowhere, whatever comes late (%s)',
+  async (mfa) => {
+    const accounts = (mizuho: string, resona: string) => ({
+      data: {
+        '/api/wallet/japan_bank_accounts': [
+          { id: 3, bankName: 'Mizuho', accountNumber: '7654321', approvalStatus: mizuho },
+          { id: 4, bankName: 'Resona', accountNumber: '1234567', approvalStatus: resona },
+        ],
+      },
+    });
+    const app = await open({ assetSymbol: 'USD', size: '5' }, { mfa, ...accounts('approved', 'requested') });
+    goBack();
+    app.sandbox.setAccount('kai@example.com', accounts('rejected', 'approved'));
+    app.sandbox.faults.push(
+      { match: 'GET /com/api/wallet/japan_bank_accounts', kind: 'late', ms: 300 },
+      { match: 'POST /com/api/mfa/email', kind: 'late', ms: 600 },
+    );
+    await act(async () => mainNavRef.navigate('Modal_WithdrawFiatStack', { assetSymbol: 'JPY', size: '5000' }));
+    await screen.findByText('Mizuho');
+    await slide();
+    await arriveAt('WithdrawFiatEnterAuthCode');
+    await vi.waitFor(() => expect(selectJapanBankAccounts(app.getState())[0]?.approvalStatus).toBe('rejected'));
+    await enterCode(await app.sandbox.codeFor('kai@example.com'));
+    await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/not approved/)]));
+    expect(sent(app, '/jpy_withdrawals')).toEqual([]);
+  },
+);
 
 test('a linked bank that needs something of its owner is left to the exchange to judge', async () => {
   const bank = {
