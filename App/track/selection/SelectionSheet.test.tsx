@@ -39,7 +39,7 @@ test('a double tap chooses once and closes once; a typed word is searched for on
   const field = screen.getByRole('searchbox');
   for (const value of ['S', 'So', 'Sol']) fireEvent.change(field, { target: { value } });
   await act(() => vi.advanceTimersByTimeAsync(300));
-  expect(onSearchChangeText.mock.calls).toEqual([['Sol']]);
+  expect(onSearchChangeText.mock.calls).toEqual([['Sol', false]]);
 
   const row = screen.getByRole('option', { name: 'Sol' });
   fireEvent.click(row);
@@ -73,5 +73,5 @@ test('a list that did not come is no empty one, and can be asked for again', asy
   await act(() => vi.advanceTimersByTimeAsync(1000));
   expect(screen.queryByText('No pair')).toBeNull();
   fireEvent.click(screen.getByText('Retry'));
-  expect(onSearchChangeText.mock.calls).toEqual([['']]);
+  expect(onSearchChangeText.mock.calls).toEqual([['', true]]);
 });

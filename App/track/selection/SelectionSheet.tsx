@@ -72,7 +72,8 @@ function Sheet<Item>({
   const [text, setText] = useState('');
   const load = useAppSelector((state) => selectLoad(state, text));
   const hasFailed = useIsStuck(load === 'idle');
-  const search = async (wanted: string) => setHasMore(Boolean(await onSearchChangeText?.(wanted)));
+  const search = async (wanted: string, isPressed = false) =>
+    setHasMore(Boolean(await onSearchChangeText?.(wanted, isPressed)));
   const searchLater = useDebouncedCallback(search, 250, { trailing: true });
   const paging = usePaging(async () => {
     if (onEndReached && hasMore) setHasMore(Boolean(await onEndReached()));
@@ -116,7 +117,7 @@ function Sheet<Item>({
           contentContainerStyle={styles.list}
           ListFooterComponent={
             hasFailed ? (
-              <LoadFailed inset={0} onRetry={() => search(text)} />
+              <LoadFailed inset={0} onRetry={() => search(text, true)} />
             ) : load !== 'known' && items.length === 0 ? (
               <View style={styles.outline}>
                 <CoinSearchSkeleton />

@@ -1,10 +1,14 @@
 import type { ReactNode } from 'react';
+import { selectDeviceRegistrationHold } from '../../core/auth/selectors.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 
 export type ListLoad = 'known' | 'loading' | 'idle';
 
-export const getListLoad = (isKnown: boolean, { underWay }: { underWay: number }): ListLoad =>
-  isKnown ? 'known' : underWay ? 'loading' : 'idle';
+/** While the phone is being registered, reads wait for that, and have not begun to count. */
+export const getListLoad = (isKnown: boolean, reads: 'coinSearch' | 'exchanges', state: RootState): ListLoad => {
+  if (isKnown) return 'known';
+  return state[reads].underWay > 0 || selectDeviceRegistrationHold(state) ? 'loading' : 'idle';
+};
 
 /** What a caller hands to the route "SelectionSheet". The sheet holds no items of its own. */
 export interface SelectionSheetParams<Item> {
@@ -19,8 +23,8 @@ export interface SelectionSheetParams<Item> {
   navigation?: unknown;
   /** Stands in place of the text; the row takes its height. */
   renderCustomItem?: (item: Item) => ReactNode;
-  /** Shows a search field. The answer tells whether more can be loaded. */
-  onSearchChangeText?: (text: string) => MaybeMore;
+  /** Shows a search field. The answer tells whether more can be loaded. `isPressed`: by "Retry", and not by typing. */
+  onSearchChangeText?: (text: string, isPressed: boolean) => MaybeMore;
   searchPlaceholderText?: string;
   /** Loads further items; the answer tells whether more remain. */
   onEndReached?: () => MaybeMore;

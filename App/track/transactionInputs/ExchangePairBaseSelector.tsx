@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { unasked, unaskedUnless } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
 import { selectCoinByIdThunk } from '../../markets/coins/selectors.ts';
@@ -53,7 +54,8 @@ export function ExchangePairBaseSelector({
       getListLoad(
         selectThunkGetExchangeCoinPairsCursor(state)({ coinId, exchangeId }) !== undefined ||
           selectBases(state).length > 0,
-        state.exchanges,
+        'exchanges',
+        state,
       ),
     onEndReached: loadMore,
     onSearchChangeText: async (text) => {
@@ -84,10 +86,10 @@ export function ExchangePairBaseSelector({
     let isWanted = true;
     const cancel = whenIdle(async () => {
       if (isFirst && !autoSelectFirstValidBase) {
-        void dispatch(fetchExchangeCoinPairs({ coinId, exchangeId }));
+        void dispatch(unasked(fetchExchangeCoinPairs({ coinId, exchangeId })));
         return;
       }
-      const { error } = await dispatch(fetchAllExchangeCoinPairs({ coinId, exchangeId }));
+      const { error } = await dispatch(unaskedUnless(!isFirst, fetchAllExchangeCoinPairs({ coinId, exchangeId })));
       if (!isWanted) return;
       if (error) isUnsettled.current = true;
       else settle();
@@ -109,7 +111,7 @@ export function ExchangePairBaseSelector({
   return renderControl({
     onPress: () => {
       searchTerm.current = '';
-      if (exchangeId && !hasBases) void dispatch(fetchAllExchangeCoinPairs({ coinId, exchangeId }));
+      if (exchangeId && !hasBases) void dispatch(unasked(fetchAllExchangeCoinPairs({ coinId, exchangeId })));
       open();
     },
     selectedCoinPair,

@@ -137,9 +137,10 @@ export function ExchangeSelector({
       getIsItemSelected: ({ id }) => id === exchangeId,
       keyExtractor: ({ id }) => id,
       onEndReached: loadMore,
-      selectLoad: ({ exchanges }, text) => getListLoad(isListFor(exchanges.exchangeSelector, query, text), exchanges),
+      selectLoad: (state, text) =>
+        getListLoad(isListFor(state.exchanges.exchangeSelector, query, text), 'exchanges', state),
       onRefresh: () => dispatch(getExchanges({ ...query, searchTerm: getSearchTerm() })),
-      onSearchChangeText: (text) => load({ searchTerm: text || undefined }),
+      onSearchChangeText: (text, isPressed) => load({ searchTerm: text || undefined }, isPressed),
       onSelect: changeExchange,
       showBackButton,
       showDismissButton,

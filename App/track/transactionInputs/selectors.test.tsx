@@ -5,12 +5,14 @@ import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { expect, it, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
+import { enableDeviceRegistrationAwaiting, setDeviceRegistrationAttributes } from '../../core/auth/actions.ts';
 import { Deferred } from '../../core/Deferred.ts';
 import { asyncTimeout } from '../../core/data.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
-import { answer, startApp } from '../../core/store/startApp.ts';
+import { answer, startApp, tokenOf } from '../../core/store/startApp.ts';
 import { getExchangeIntegrationDetails } from '../../markets/exchanges/actions.ts';
 import type { Exchange } from '../../markets/exchanges/types.ts';
+import { bannerEvent } from '../../ui/banners/banner.ts';
 import { coinOf, portfolioOf, portfoliosArrived, pricesArrived } from '../coinWatches/testing.ts';
 import { SelectionSheet } from '../selection/SelectionSheet.tsx';
 import type { SelectionSheetParams } from '../selection/types.ts';
@@ -196,6 +198,42 @@ test('a list of exchanges that is still on its way has not failed, whatever else
   expect(screen.queryByText('Retry')).toBeNull();
   list.resolve(answer({ results: [{ id: 'kraken', name: 'Kraken' }], cursor: {} }));
   await screen.findByText('Kraken');
+});
+
+test('a list that waits until the phone is registered has not failed', async () => {
+  const registration = new Deferred<Response>();
+  const app = startApp(async (address) =>
+    address.includes('/device?')
+      ? registration.promise
+      : answer({ results: [{ id: 'kraken', name: 'Kraken' }], cursor: {} }),
+  );
+  app.dispatch(setDeviceRegistrationAttributes({ deviceToken: 'phone' }));
+  app.dispatch(enableDeviceRegistrationAwaiting());
+  await showScreen(app, 'Form', { Form: ExchangeForm, SelectionSheet: SelectionSheet as ComponentType });
+  fireEvent.click(screen.getByRole('button'));
+  await screen.findByText('Select exchange');
+  await act(() => asyncTimeout(1200));
+  expect(screen.queryByText('Retry')).toBeNull();
+  registration.resolve(answer({ accessToken: tokenOf() }));
+  await screen.findByText('Kraken');
+});
+
+test('one complaint: a search that fails has its "Retry", and only pressing that is answered by a banner', async () => {
+  const app = startApp(async (address) =>
+    address.includes('searchTerm')
+      ? answer({}, 500)
+      : answer({ results: [{ id: 'kraken', name: 'Kraken' }], cursor: {} }),
+  );
+  const banners: string[] = [];
+  onTestFinished(bannerEvent.on(({ message }) => banners.push(message)));
+  await showScreen(app, 'Form', { Form: ExchangeForm, SelectionSheet: SelectionSheet as ComponentType });
+  fireEvent.click(screen.getByRole('button'));
+  await screen.findByText('Kraken');
+  fireEvent.change(screen.getByRole('searchbox'), { target: { value: 'bi' } });
+  const retry = await screen.findByText('Retry', undefined, { timeout: 3000 });
+  expect(banners).toEqual([]);
+  fireEvent.click(retry);
+  await waitFor(() => expect(banners).toHaveLength(1));
 });
 
 test('exchanges found for one host are no answer for another', () => {

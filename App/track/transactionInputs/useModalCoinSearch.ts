@@ -1,4 +1,4 @@
-import { unasked } from '../../core/requests/exchange.ts';
+import { unasked, unaskedUnless } from '../../core/requests/exchange.ts';
 import { marketsSortDirections, marketsSortTypes } from '../../core/settings/constants.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import type { RootState } from '../../core/store/rootReducer.ts';
@@ -15,9 +15,9 @@ export const modalPlace = {
 } as const;
 
 /** Whether the list of a sheet fits what is typed there. */
-export const selectModalLoad = ({ coinSearch }: RootState, text: string) => {
-  const { results, searchTerm } = coinSearch.modal;
-  return getListLoad(searchTerm === text && (text !== '' || results.length > 0), coinSearch);
+export const selectModalLoad = (state: RootState, text: string) => {
+  const { results, searchTerm } = state.coinSearch.modal;
+  return getListLoad(searchTerm === text && (text !== '' || results.length > 0), 'coinSearch', state);
 };
 
 /** The coin search that all pages of the add flows share, best ranked first. */
@@ -31,8 +31,8 @@ export function useModalCoinSearch() {
       return whenIdle(() => void dispatch(unasked(searchCoins(modalPlace))));
     },
     /** Resolves to whether there are more pages, like `loadMore`. */
-    search: async (searchTerm: string) => {
-      await dispatch(searchCoins({ ...modalPlace, searchTerm }));
+    search: async (searchTerm: string, isPressed: boolean) => {
+      await dispatch(unaskedUnless(isPressed, searchCoins({ ...modalPlace, searchTerm })));
       return Boolean(getCursor().hasMore);
     },
     loadMore: useSharedRun(async () => {
