@@ -1,15 +1,11 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { VLEvent } from '../../core/analytics/events.ts';
-import { unasked } from '../../core/requests/exchange.ts';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getExchangeIntegrationDetails } from '../../markets/exchanges/actions.ts';
-import {
-  selectHasErrored,
-  selectIntegrationByExchangeIdThunk,
-  selectSupportedExchangeIds,
-} from '../../markets/exchanges/selectors.ts';
+import { selectIntegrationByExchangeIdThunk, selectSupportedExchangeIds } from '../../markets/exchanges/selectors.ts';
 import { Touchable } from '../../ui/buttons/Touchable.tsx';
 import { Skeleton } from '../../ui/controls/Skeleton.tsx';
 import { SkeletonShimmer } from '../../ui/controls/SkeletonShimmer.tsx';
@@ -34,11 +30,15 @@ function Picker({ onSubmit }: { onSubmit?: () => void }) {
   const navigation = useConnectionNavigation();
   const exchangeIds = useAppSelector(selectSupportedExchangeIds);
   const getIntegration = useAppSelector(selectIntegrationByExchangeIdThunk);
-  const haveErrored = useAppSelector(selectHasErrored);
+  const [hasFailed, setHasFailed] = useState(false);
 
-  useEffect(() => {
-    void dispatch(unasked(getExchangeIntegrationDetails()));
-  }, [dispatch]);
+  const load = async (isPressed = false) => {
+    setHasFailed(false);
+    const { error } = await dispatch(unaskedUnless(isPressed, getExchangeIntegrationDetails()));
+    setHasFailed(error === true);
+  };
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => void loadFirst(), []);
 
   const openForm = useDebouncedCallback((exchangeId: string) => {
     AnalyticsLegacy.logEvent(VLEvent.CONN_TAPPED, { Exchange: getIntegration(exchangeId)?.exchange.name });
@@ -50,8 +50,8 @@ function Picker({ onSubmit }: { onSubmit?: () => void }) {
     <SafeAreaScreen setInsets={{ top: true }}>
       <ScreenHeader title={tLegacy('add_connection')} />
       <Divider />
-      {exchangeIds.length === 0 && haveErrored ? (
-        <LoadFailed onRetry={() => dispatch(getExchangeIntegrationDetails())} />
+      {exchangeIds.length === 0 && hasFailed ? (
+        <LoadFailed onRetry={() => load(true)} />
       ) : (
         <FlatList
           data={exchangeIds}
