@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useNFTEnabled } from '../../core/region/gates.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { getIcoBanner } from '../../core/settings/actions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { PortfolioPromoBanner } from '../../rewards/portfolioBanner/PortfolioPromoBanner.tsx';
@@ -20,7 +21,7 @@ export function TrackTab() {
   useWatchCoinSymbolsParam();
 
   useEffect(() => {
-    void dispatch(getIcoBanner());
+    void dispatch(unasked(getIcoBanner()));
     appEvents.emit('IcoBannerPortfolioRefresh');
   }, [dispatch]);
 
