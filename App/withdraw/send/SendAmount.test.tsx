@@ -2,7 +2,11 @@ import { act, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Fault } from '../../../sandbox/faults.ts';
 import type { AccountState } from '../../../sandbox/people.ts';
+import { injectCustomFetch } from '../../core/config/actions.ts';
+import { Deferred } from '../../core/Deferred.ts';
 import { unasked } from '../../core/requests/exchange.ts';
+import type { Transport } from '../../core/requests/types.ts';
+import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { getCoinValuesInUSD } from '../../wallet/prices/actions.ts';
@@ -185,14 +189,24 @@ test('yen leave for a bank account: "Review" leads to add one where there is non
 test('"Review" tells that the bank account is still to come, and goes on as soon as it stands there', async () => {
   const bank = { id: 3, bankName: 'Mizuho', accountNumber: '7654321', approvalStatus: 'approved' };
   const account = { balances: { JPY: 90_000 }, data: { '/api/wallet/japan_bank_accounts': [bank] } };
-  const faults = [500, 60_000].map((ms): Fault => ({ match: 'japan_bank_accounts', kind: 'late', ms, times: 1 }));
-  await open('JPY', { ...account, user: { isTovraJp: true } }, { faults });
+  const faults: Fault[] = [{ match: 'japan_bank_accounts', kind: 'hang' }];
+  const app = await open('JPY', { ...account, user: { isTovraJp: true } }, { faults });
   await keys('5000');
+  const send = app.getState().config.customFetch as Transport;
+  const line = new Deferred<Response>();
+  app.dispatch(injectCustomFetch(() => line.promise));
   await press('Review');
   screen.getByText(/Validating/);
-  await screen.findByText('Mizuho');
+
+  app.dispatch(injectCustomFetch(send));
+  app.sandbox.faults.length = 0;
+  await act(async () => void (await app.dispatch(loadJapanAccounts())));
   await press('Review');
   await arriveAt('Modal_WithdrawFiatStack');
+  // Whoever may have paid by now does not read that it went wrong.
+  line.reject(new TypeError('Failed to fetch'));
+  await vi.waitFor(() => expect(app.actions.at(-1)?.type).toBe(types.GET_JAPAN_BANK_ACCOUNTS_FAILURE));
+  expect(banners).toEqual([]);
 });
 
 test('whoever has saved a Brazilian bank account may send the coin of the real there', async () => {

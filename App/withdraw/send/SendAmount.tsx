@@ -1,10 +1,14 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
+import type { FailureAction } from '../../core/requests/types.ts';
+import { tellUnlessOffline } from '../../core/sideEffects/offlineAlertMiddleware.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { selectIsTovraJp, selectTovraUserWhitelistEnabled } from '../../core/tovraUser/selectors.ts';
 import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
+import { showFailure } from '../../ui/banners/showFailure.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
@@ -92,10 +96,12 @@ export function SendAmount() {
   /** Yen leave for nowhere but a registered account. */
   const addBankAccount = async () => {
     setIsLooking(true);
-    const { error } = await dispatch(loadJapanAccounts());
+    const answer = await dispatch(unasked(loadJapanAccounts()));
     setIsLooking(false);
-    if (!error && !selectJapanBankAccounts(getState()).length && isInFront())
-      mainNav.navigate('JapanBankAccountsStack');
+    // Who has gone on with an account that came by itself may have paid by now, and must not read "try again".
+    if (selectJapanBankAccounts(getState()).length || !isInFront()) return;
+    if (answer.error) tellUnlessOffline(() => showFailure(answer as FailureAction));
+    else mainNav.navigate('JapanBankAccountsStack');
   };
   const review = useAsyncCallbackWithLock(async () => {
     if ((isWire(destination) && !(amount >= leastWire)) || !isWorthIt)
