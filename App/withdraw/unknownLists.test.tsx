@@ -4,9 +4,10 @@ import { expect, test, vi } from 'vitest';
 import { depositAddress } from '../../sandbox/exchange/coins.ts';
 import { WithdrawalAddressesStack } from './addressBook/WithdrawalAddressesStack.tsx';
 import { WithdrawCryptoStack } from './crypto/WithdrawCryptoStack.tsx';
+import { Modal_WithdrawFiatStack } from './fiat/WithdrawFiatStack.tsx';
 import { SendAmount } from './send/SendAmount.tsx';
 import { SendFundsSelection } from './send/SendFundsSelection.tsx';
-import { openFlow, press } from './testing.tsx';
+import { banners, openFlow, press } from './testing.tsx';
 import { DomesticUSDWireTransferStack } from './wire/WireStacks.tsx';
 
 vi.mock('../ui/pages/QRScannerView.tsx', () => ({ QRScannerView: () => null }));
@@ -57,4 +58,20 @@ test.each<[string, Record<string, ComponentType>, object, { read: string; none: 
   app.sandbox.faults.length = 0;
   await press(/Retry/);
   await screen.findByText(has);
+});
+
+test.each<[string, Record<string, ComponentType>, object]>([
+  ['asks how much', { SendAmount }, { assetSymbol: 'USD' }],
+  ['shows what goes to a bank', { Modal_WithdrawFiatStack }, { assetSymbol: 'USD', size: '5', achAccountId: 7 }],
+  [
+    'shows what goes to an address',
+    { WithdrawCryptoStack },
+    { assetSymbol: 'BTC', size: '0.1', destinationAddress: 'x' },
+  ],
+])('no banner answers what nobody has pressed: the page that %s', async (_, screens, params) => {
+  const faults = [{ match: 'GET /com/api/wallet', kind: 'fail', status: 502 } as const];
+  const app = await openFlow(Object.keys(screens)[0] ?? '', screens, { account, params, faults });
+  const count = (end: string) => app.actions.filter(({ type }) => type.endsWith(end)).length;
+  await vi.waitFor(() => expect(count('_FAILURE') + count('_SUCCESS')).toBe(count('_REQUEST')));
+  expect(banners).toEqual([]);
 });

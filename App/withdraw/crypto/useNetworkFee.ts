@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { getWithdrawalFee } from '../../wallet/wallets/actions.ts';
 
@@ -17,7 +18,7 @@ export function useNetworkFee({ coin, address, size, method }: Withdrawal, isAsk
     setFee(undefined);
     if (!isAsked) return;
     let isCurrent = true;
-    dispatch(getWithdrawalFee({ coin, address, size, method })).then((result) => {
+    dispatch(unasked(getWithdrawalFee({ coin, address, size, method }))).then((result) => {
       if (isCurrent && !result.error) setFee(result.payload.result?.fee);
     });
     return () => {

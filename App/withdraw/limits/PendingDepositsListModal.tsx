@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { FullPendingDepositListModal } from '../../deposit/prompts/FullPendingDepositListModal.tsx';
 import { HeldDeposit } from '../../deposit/prompts/HeldDeposit.tsx';
@@ -23,7 +24,7 @@ export function PendingDepositsListModal({ visible, dismiss, pendingAmount }: Pr
   const { t, formatQuantity } = useLocale();
   const [isListShown, showList, hideList] = useModalState();
   useEffect(() => {
-    dispatch(getCirclePayments(CirclePaymentStatus.PENDING, true));
+    dispatch(unasked(getCirclePayments(CirclePaymentStatus.PENDING, true)));
   }, [dispatch]);
   return (
     <>

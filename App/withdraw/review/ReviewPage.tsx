@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { mainNav } from '../../shell/open/mainNav.ts';
 import { Button } from '../../ui/buttons/Button.tsx';
@@ -41,7 +42,7 @@ export function ReviewPage({
   const dismiss = useDismiss();
   // What is there now tells later whether something has left: see `watchLeaving`.
   useEffect(() => {
-    dispatch(getBalances());
+    dispatch(unasked(getBalances()));
   }, [dispatch]);
   const { askForCode, isMailing } = useCodeRequest({ mail, onConfirm });
   const enterAmount = (assetSymbol: string) => {
