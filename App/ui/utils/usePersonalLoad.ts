@@ -33,6 +33,8 @@ export function usePersonalLoad(createReads: () => Read[], selectOwner: SelectOw
     if (owner === null) return;
     loads.current += 1;
     const own = loads.current;
+    // What is on its way again is no longer called failed.
+    setLatest((held) => (held?.hasFailed ? undefined : held));
     const send = dispatch as (read: Read) => Promise<{ error?: boolean }>;
     const answers = await Promise.all(createReads().map((read) => send(unaskedUnless(isPressed, read))));
     const hasFailed = answers.some(({ error }) => error);
@@ -52,9 +54,7 @@ export function usePersonalLoad(createReads: () => Read[], selectOwner: SelectOw
   return {
     isLoading: owner !== null && !isOwn,
     hasFailed: isOwn && latest.hasFailed,
-    /** From the start: what stood there says that it failed. */
     retry: () => {
-      setLatest(undefined);
       void load(true);
     },
     isRefreshing,
