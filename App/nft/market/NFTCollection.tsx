@@ -2,7 +2,9 @@ import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { getOutcome } from '../../core/requests/outcome.ts';
+import type { RequestAction } from '../../core/requests/types.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { RefreshControl } from '../../device/RefreshControl';
@@ -72,7 +74,7 @@ export function NFTCollection() {
   };
   const headHeight = useRef(0);
   const isPulled = useRef(false);
-  const load = async (window: Window) => {
+  const load = async (window: Window, isPressed: boolean) => {
     if (!collection) return { count: 0 };
     const others = window.startInclusive
       ? []
@@ -83,15 +85,17 @@ export function NFTCollection() {
         ];
     const [found, ...answers] = await Promise.all([
       // Once its creator is known, the list begins anew.
-      issuer ? dispatch(getFilteredNFTs({ ...window, nft_filter_string, sortFunc })) : undefined,
-      ...others.map((request) => dispatch<unknown>(request)),
+      issuer
+        ? dispatch(unaskedUnless(isPressed, getFilteredNFTs({ ...window, nft_filter_string, sortFunc })))
+        : undefined,
+      ...others.map((request) => dispatch<unknown>(unaskedUnless<RequestAction>(isPressed, request))),
     ]);
     // Before its creator is known nobody can say what there is of a collection. One that does not exist has none.
     if (!found) return { error: answers.some((answer) => getOutcome(answer) === 'unknown'), count: 0 };
     return { error: found.error, count: found.error ? 0 : (found.payload?.result?.nfts?.length ?? 0) };
   };
   const { isRefreshing, refresh, reload, paging, list, ...state } = useWindows<Row>({
-    owner: session,
+    owner: `${session} ${issuer}`,
     query: `${sortFunc} ${nft_filter_string}`,
     load,
     // To where the buttons stay, unless the page still shows more.

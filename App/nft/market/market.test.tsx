@@ -8,17 +8,22 @@ import { useWindows } from './useWindows.ts';
 
 /** A server that answers when the test wants it to. */
 function openList(grows = false) {
-  const asked: { query: string; window: Window; answer: (count: number, error?: boolean) => Promise<void> }[] = [];
+  const asked: {
+    query: string;
+    window: Window;
+    isPressed: boolean;
+    answer: (count: number, error?: boolean) => Promise<void>;
+  }[] = [];
   const { result, rerender } = renderHook(
     ({ query, owner }) =>
       useWindows({
         owner,
         query,
         grows,
-        load: (window) =>
+        load: (window, isPressed) =>
           new Promise((resolve) => {
             const answer = (count: number, error?: boolean) => act(async () => resolve({ count, error }));
-            asked.push({ query, window, answer });
+            asked.push({ query, window, isPressed, answer });
           }),
       }),
     { initialProps: { query: 'a' } as { query: string; owner?: number } },
@@ -51,6 +56,22 @@ test('a list that failed says so, and waits anew for whoever signs in next', asy
   expect(shown()).toEqual([false, false]);
   rerender({ query: 'a', owner: 1 });
   expect(shown()).toEqual([true, false]);
+});
+
+test('a list begins by itself, also for the next user, and for a press when something else is typed meanwhile', async () => {
+  const { asked, last, rerender } = openList();
+  rerender({ query: 'ab' });
+  await last().answer(30);
+  await last().answer(30);
+  rerender({ query: 'ab', owner: 1 });
+  await last().answer(30);
+  rerender({ query: 'abc', owner: 1 });
+  expect(asked.map(({ query, isPressed }) => [query, isPressed])).toEqual([
+    ['a', false],
+    ['ab', true],
+    ['ab', false],
+    ['abc', true],
+  ]);
 });
 
 test('another query shows the list from where that begins', async () => {

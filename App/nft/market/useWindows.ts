@@ -11,10 +11,12 @@ interface Answer {
   count: number;
 }
 
+/** Whose list it is: that of a session, or of a creator in it. The next one's waits anew. */
+type Owner = number | string;
+
 interface Options {
-  /** Whose list it is: the session. The next one's waits anew. */
-  owner?: number;
-  /** All that the list depends on: when it changes, the list begins anew. */
+  owner?: Owner;
+  /** What is searched for and chosen: when it changes, the list begins anew. */
   query: string;
   /** Pressed, pulled or scrolled for, or by itself. */
   load: (window: Window, isPressed: boolean) => Promise<Answer>;
@@ -34,13 +36,20 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
   useEffect(() => {
     latest.current = { owner, load, grows, getStart };
   });
-  const place = useRef({ end: 0, isOver: false, isStale: false });
+  const place = useRef({
+    end: 0,
+    isOver: false,
+    isStale: false,
+    isPressed: false,
+    /** Null until the list begins. */
+    owner: null as Owner | null | undefined,
+  });
   const running = useRef<Promise<Answer | undefined>>(undefined);
   /** How the latest window ended, and for whom it was. */
-  const [ended, setEnded] = useState<{ owner?: number; hasFailed: boolean }>();
+  const [ended, setEnded] = useState<{ owner?: Owner; hasFailed: boolean }>();
   const [isRefreshing, setIsRefreshing] = useState(false);
 
-  const ask = async (isFirst: boolean, isPressed = true) => {
+  const ask = async (isFirst: boolean) => {
     const now = place.current;
     let answer: Answer;
     let begins = isFirst;
@@ -48,7 +57,8 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
       now.isStale = false;
       if (begins) Object.assign(now, { end: 0, isOver: false });
       const { load: loadWindow, grows: isGrowing } = latest.current;
-      answer = await loadWindow({ startInclusive: isGrowing ? 0 : now.end, endExclusive: now.end + SIZE }, isPressed);
+      const window = { startInclusive: isGrowing ? 0 : now.end, endExclusive: now.end + SIZE };
+      answer = await loadWindow(window, now.isPressed);
       if (!answer.error) {
         now.isOver = answer.count <= (isGrowing ? now.end : 0);
         now.end += SIZE;
@@ -60,8 +70,9 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
     return answer;
   };
   const begin = (isPressed = true) => {
+    place.current.isPressed = isPressed;
     if (running.current) place.current.isStale = true;
-    else running.current = ask(true, isPressed);
+    else running.current = ask(true);
     return running.current;
   };
 
@@ -69,11 +80,15 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
   useEffect(() => {
     // The first of the next entries would lie out of sight.
     list.current?.scrollToOffset({ offset: latest.current.getStart(), animated: false });
-    void begin(!!ended);
+    // Another query for the same owner was typed or chosen, maybe while the first answer was on its way.
+    const isChosen = place.current.owner === owner;
+    place.current.owner = owner;
+    void begin(isChosen);
   }, [owner, query]);
 
   const paging = usePaging(() => {
     if (running.current || place.current.isOver || !place.current.end) return undefined;
+    place.current.isPressed = true;
     running.current = ask(false);
     return running.current.then((answer) => answer ?? {});
   });
@@ -82,13 +97,13 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
     await begin();
     setIsRefreshing(false);
   };
-  const reload = () => running.current ?? begin();
+  const reload = (isPressed = false) => running.current ?? begin(isPressed);
   return {
     isLoading: !ended || ended.owner !== owner,
     hasFailed: !!ended?.hasFailed,
     retry: () => {
       setEnded(undefined);
-      void reload();
+      void reload(true);
     },
     isRefreshing,
     refresh,
