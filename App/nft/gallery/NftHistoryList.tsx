@@ -103,10 +103,13 @@ export function NftHistoryList() {
           )}
         </View>
       )}
-      ListEmptyComponent={
-        <EmptyList {...state} skeleton={<HistorySkeleton />}>
-          {null}
-        </EmptyList>
+      ListFooterComponent={
+        // Also below the one that is known already: without a word the other would seem to be empty.
+        bids.length && fills.length ? undefined : (
+          <EmptyList {...state} skeleton={<HistorySkeleton />}>
+            {null}
+          </EmptyList>
+        )
       }
       stickySectionHeadersEnabled={false}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}

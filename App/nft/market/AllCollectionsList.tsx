@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { lookUp } from '../../core/data.ts';
 import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { selectExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
@@ -15,8 +16,8 @@ import { textStyles } from '../../ui/text/textStyles.ts';
 import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { getNFTCollectionNames } from '../actions.ts';
-import { isSearching, type NftFilterForm } from '../rules/filters.ts';
-import { selectNFTCollectionNames } from '../selectors.ts';
+import { isSearching, type NftFilterForm, useDisabledIssuer } from '../rules/filters.ts';
+import { selectExampleNFTMap, selectNFTCollectionNames } from '../selectors.ts';
 import { CardRow, toPairs } from './cards.tsx';
 import { NFTCollectionListItem } from './collectionCards.tsx';
 import { NftSearchNoResults } from './emptyStates.tsx';
@@ -75,12 +76,16 @@ export function AllCollectionsList() {
       return { error, count: error ? 0 : (payload?.result?.collections?.length ?? 0) };
     },
   });
+  // The Invest tab may have brought the names, but a card whose creator is not known stays out of sight.
+  const areUnknownHidden = useDisabledIssuer(undefined);
+  const isAnyKnown = useAppSelector((state) => names.some((name) => !!lookUp(selectExampleNFTMap(state), name)));
+  const isBlank = state.hasFailed && areUnknownHidden && !isAnyKnown;
   return (
     <View style={styles.fill}>
       <FlatList
         ref={list}
         {...paging}
-        data={toPairs([...new Set(names)])}
+        data={isBlank ? [] : toPairs([...new Set(names)])}
         keyExtractor={([first]) => first ?? ''}
         renderItem={({ item }) => (
           <CardRow>
