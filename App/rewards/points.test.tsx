@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { startWithSandbox } from '../core/store/startApp.ts';
+import { RewardHistory } from './claims/RewardHistory.tsx';
 import { RewardsList } from './claims/RewardsList.tsx';
 import { RewardPointsCard } from './home/RewardPointsCard.tsx';
 import { getVellarinPoints } from './rewards/actions.ts';
@@ -30,4 +31,14 @@ test('points that did not load are not 0, and lock no level', async () => {
   await showScreen(app, 'RewardPointsCard', { RewardPointsCard });
   await act(async () => void (await app.dispatch(getVellarinPoints())));
   screen.getByText('600');
+});
+
+test('a history that is asked for again no longer says that it failed', async () => {
+  vi.stubGlobal('fetch', async () => new Response());
+  const app = await startWithSandbox({ person: 'rita' });
+  app.sandbox.faults.push({ match: '/api/wallet/transactions', kind: 'fail' });
+  await showScreen(app, 'RewardHistory', { RewardHistory });
+  fireEvent.click(await screen.findByText('Retry'));
+  expect(screen.queryByText('Retry')).toBeNull();
+  await screen.findByText('Retry');
 });

@@ -47,6 +47,10 @@ export function RewardHistory() {
     [dispatch, session],
   );
   useEffect(() => void load(false), [load]);
+  const retry = () => {
+    setLatest(undefined);
+    void load();
+  };
   const refresh = async () => {
     setIsRefreshing(true);
     await load();
@@ -78,13 +82,7 @@ export function RewardHistory() {
         getEntryKind(item) === 'claimed' ? <Claimed {...item} /> : <PointsAwarded {...item} />
       }
       ListEmptyComponent={
-        isLoading ? (
-          <HistorySkeleton />
-        ) : latest?.hasFailed ? (
-          <LoadFailed onRetry={() => void load()} />
-        ) : (
-          <NothingYet />
-        )
+        isLoading ? <HistorySkeleton /> : latest?.hasFailed ? <LoadFailed onRetry={retry} /> : <NothingYet />
       }
       {...paging}
       onEndReachedThreshold={1}

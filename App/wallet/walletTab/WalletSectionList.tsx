@@ -87,7 +87,7 @@ export function WalletSectionList() {
             )}
           </View>
         }
-        ListEmptyComponent={areBalancesKnown ? undefined : <LoadFailed onRetry={refresh} />}
+        ListEmptyComponent={areBalancesKnown || isRefreshing ? undefined : <LoadFailed onRetry={refresh} />}
         showsVerticalScrollIndicator={false}
         indicatorStyle={scrollViewIndicator}
         onScroll={({ nativeEvent }) => {

@@ -40,6 +40,7 @@ test('a wallet that did not load is neither empty nor worth nothing', async () =
   // What there is has come, but not what it is worth.
   faults.shift();
   fireEvent.click(retry);
+  expect(screen.queryByText('Retry')).toBeNull();
   await screen.findByText('Ethereum');
   await act(async () => void (await app.dispatch(getInvestPageData())));
   expect(readsEmpty()).toBe(false);
