@@ -1,5 +1,6 @@
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
+import { isSlip } from './amount.ts';
 
 /**
  * The amount as it reads once it stands there as a whole. This field's keyboard has a point and a comma: cleaned at each
@@ -9,5 +10,5 @@ export function useTypedEuros() {
   const { normalizeOSKeyboardDecimalInput, parseLocalizedNumber } = useLocale();
   const [typed] = useForm<string>('amountToDeposit');
   const text = normalizeOSKeyboardDecimalInput(typed, 2);
-  return [text, parseLocalizedNumber(text)] as const;
+  return [text, isSlip(typed) ? Number.NaN : parseLocalizedNumber(text)] as const;
 }
