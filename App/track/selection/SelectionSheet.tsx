@@ -118,7 +118,8 @@ function Sheet<Item>({
           ListFooterComponent={
             hasFailed ? (
               <LoadFailed inset={0} onRetry={() => search(text, true)} />
-            ) : load !== 'known' && items.length === 0 ? (
+            ) : load !== 'known' && items.length < 2 ? (
+              // One row may stand there before anything has come: the average of all exchanges, or the own currency.
               <View style={styles.outline}>
                 <CoinSearchSkeleton />
               </View>
