@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
-import { useAppSelector } from '../../core/store/hooks.ts';
+import { unasked } from '../../core/requests/exchange.ts';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { loadAchAccounts } from '../../deposit/ach/accounts.ts';
 import { loadJapanAccounts } from '../../deposit/options/accountLoaders.ts';
+import { useReturnToApp } from '../../device/appState.ts';
 import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { ExactAmount } from '../../ui/price/ExactAmount.tsx';
@@ -53,9 +55,15 @@ function useDestination(form: WithdrawFiatForm) {
 
 /** Reads the accounts: the phone may not know that one has been approved since. */
 function useFreshAccounts(isOff: boolean) {
+  const dispatch = useAppDispatch();
   const [form, change] = useWithdrawFiatForm();
   const toJapan = isToJapan(form);
-  const load = usePersonalLoad(() => [toJapan ? loadJapanAccounts() : loadAchAccounts()]);
+  const read = () => (toJapan ? loadJapanAccounts() : loadAchAccounts());
+  const load = usePersonalLoad(() => [read()]);
+  // A mail tells of it, in another app.
+  useReturnToApp(() => {
+    if (isOff) void dispatch(unasked(read()));
+  });
   const preferredId = useDefaultJapanAccount()?.id;
   const isReplaceable = toJapan && !form.isAccountPicked && isOff;
   const replace = useEffectEvent(() => change({ jpAccountId: preferredId }));

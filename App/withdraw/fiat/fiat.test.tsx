@@ -9,6 +9,7 @@ import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { selectJapanBankAccounts } from '../../wallet/wallets/selectors.ts';
+import { types } from '../../wallet/wallets/types.ts';
 import { arriveAt, banners, enterCode, getPage, goBack, openFlow, press, type } from '../testing.tsx';
 import { startFiatForm } from './form.ts';
 import { Modal_WithdrawFiatStack } from './WithdrawFiatStack.tsx';
@@ -145,7 +146,24 @@ test('the review names the account that is paid, whatever the one before called 
   expect(sent(app, '/jpy_withdrawals')).toMatchObject([{ accountId: 4, size: 5000 }]);
 });
 
-test('who has registered the first bank account reads before the slide that it has yet to be approved', async () => {
+const openAgain = async () => {
+  goBack();
+  await act(async () => mainNavRef.navigate('Modal_WithdrawFiatStack', { assetSymbol: 'JPY', size: '5000' }));
+};
+/** Back from the mail that tells of the approval. */
+const returnToApp = async () => {
+  const visibility = vi.spyOn(document, 'visibilityState', 'get');
+  for (const state of ['hidden', 'visible'] as const) {
+    visibility.mockReturnValue(state);
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  }
+  visibility.mockRestore();
+};
+
+test.each([
+  ['opens the page again', openAgain],
+  ['returns to the app', returnToApp],
+])('a bank account has yet to be approved, until its owner %s', async (_, comeBack) => {
   const [waiting, later] = [
     { id: 3, bankName: 'Mizuho', accountNumber: '7654321', approvalStatus: 'requested' },
     japanese[1],
@@ -157,11 +175,14 @@ test('who has registered the first bank account reads before the slide that it h
   expect(await screen.findByText(/once it has been approved/)).toBeTruthy();
   await slide();
   expect(getPage()).toBe('WithdrawFiatReview');
+  // The page's own read comes after the one that opened it.
+  const reads = () => app.actions.filter(({ type }) => type === types.GET_JAPAN_BANK_ACCOUNTS_SUCCESS);
+  await vi.waitFor(() => expect(reads()).toHaveLength(2));
+  await act(async () => {});
 
   // Approved while the phone knew nothing of it. The account that may be paid takes the place of the one that may not.
   app.sandbox.setAccount('kai@example.com', { data: { '/api/wallet/japan_bank_accounts': [waiting, later] } });
-  goBack();
-  await act(async () => mainNavRef.navigate('Modal_WithdrawFiatStack', { assetSymbol: 'JPY', size: '5000' }));
+  await comeBack();
   await screen.findByText('Resona');
   expect(screen.queryByText(/once it has been approved/)).toBeNull();
   await prove(app);
@@ -181,8 +202,7 @@ test('who sends to an account that the exchange has turned down is not told to w
 
   // The one that has been registered since may still be paid.
   app.sandbox.setAccount('kai@example.com', accounts([rejected, waiting]));
-  goBack();
-  await act(async () => mainNavRef.navigate('Modal_WithdrawFiatStack', { assetSymbol: 'JPY', size: '5000' }));
+  await openAgain();
   await screen.findByText('Resona');
   expect(screen.getByText(/once it has been approved/)).toBeTruthy();
 });
