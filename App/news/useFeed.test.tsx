@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { CommonActions, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
@@ -7,8 +7,10 @@ import type { Store } from 'redux';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { setAccessToken } from '../core/auth/actions.ts';
 import { Deferred } from '../core/Deferred.ts';
+import { showScreen } from '../core/store/showScreen.tsx';
 import { answer, startApp, tokenOf } from '../core/store/startApp.ts';
 import * as notifications from '../device/notifications.web.ts';
+import { mainNavRef } from '../shell/open/mainNav.ts';
 import { NewsFeed } from './more/NewsFeed.tsx';
 import { SignalsFeed } from './signalItem/SignalsFeed.tsx';
 import { getUnreadSignalCount } from './signals/actions.ts';
@@ -43,6 +45,20 @@ test.each([
   fireEvent.click(retry);
   await screen.findByText(empty);
   expect(answers).toEqual([]);
+});
+
+test('a feed that is on its way again, because somebody has come back to it, is no longer called failed', async () => {
+  const second = new Deferred<Response>();
+  const answers = [Promise.resolve(answer({}, 500)), second.promise];
+  const app = startApp(async () => answers.shift() as Promise<Response>);
+  await showScreen(app, 'Feed', { Feed: NewsFeed, Other: () => null });
+  await screen.findByText('Retry');
+  await act(async () => mainNavRef.dispatch(CommonActions.navigate('Other')));
+  await act(async () => mainNavRef.dispatch(CommonActions.goBack()));
+  expect(answers).toEqual([]);
+  expect(screen.queryByText('Retry')).toBeNull();
+  second.resolve(answer({ results: [] }));
+  await screen.findByText("There's nothing to see here");
 });
 
 test('signals that come while somebody looks at them are loaded, and do not stay unread', async () => {

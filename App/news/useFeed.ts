@@ -1,5 +1,5 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { AnalyticsLegacy } from '../core/analytics/AnalyticsLegacy.ts';
 import { NEWS_PAGE_KEY } from '../core/analytics/events.ts';
 import { useRemoteConfigValue } from '../core/remoteConfig/useRemoteConfigValue.ts';
@@ -24,11 +24,16 @@ export function useFeed(request: () => RequestAction, isOutdated = false) {
   // Whoever signs in follows other coins and sources.
   const isLoading = latest?.owner !== owner;
 
+  const loads = useRef(0);
   const load = useCallback(
     async (isPressed = false) => {
+      loads.current += 1;
+      const own = loads.current;
+      // What is on its way again is no longer called failed.
+      setLatest((held) => (held?.hasFailed ? undefined : held));
       const { error } = await dispatch(unaskedUnless(isPressed, request()));
       // A late answer tells nothing about who is here by now, and a late failure nothing about what has come since.
-      if (selectTrackerSession(getState()) !== owner) return;
+      if (selectTrackerSession(getState()) !== owner || (error && own !== loads.current)) return;
       setLatest((held) => (error && held?.owner === owner ? held : { owner, hasFailed: !!error }));
     },
     [dispatch, getState, request, owner],
@@ -50,9 +55,5 @@ export function useFeed(request: () => RequestAction, isOutdated = false) {
     await load(true);
     setIsRefreshing(false);
   };
-  const retry = () => {
-    setLatest(undefined);
-    void load(true);
-  };
-  return { isLoading, hasFailed: !isLoading && latest.hasFailed, isRefreshing, refresh, retry };
+  return { isLoading, hasFailed: !isLoading && latest.hasFailed, isRefreshing, refresh, retry: () => void load(true) };
 }

@@ -16,7 +16,7 @@ import { edge, heights, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { whenIdle } from '../../ui/utils/whenIdle.ts';
 import { followNewsSources, getNewsSourcesFollowed, unfollowNewsSources } from '../feeds/actions.ts';
-import { selectHasErrored, selectNewsSources } from '../feeds/selectors.ts';
+import { selectNewsSources } from '../feeds/selectors.ts';
 import type { NewsSource } from '../feeds/types.ts';
 import { ListLine } from '../ListLine.tsx';
 
@@ -28,14 +28,16 @@ export function NewsSourceSelector() {
   const { tLegacy } = useLocale();
   const { foreground } = useThemeColors();
   const sources = useAppSelector(selectNewsSources);
-  const hasFailed = useAppSelector(selectHasErrored);
   const [loading, setLoading] = useState(false);
+  // The store's own switch stands for the feed, too, which may come later.
+  const [hasFailed, setHasFailed] = useState(false);
   const [pullToRefresh, setPullToRefresh] = useState(false);
 
   const load = useCallback(
     async (isPressed = true) => {
       setLoading(true);
-      await dispatch(unaskedUnless(isPressed, getNewsSourcesFollowed()));
+      const { error } = await dispatch(unaskedUnless(isPressed, getNewsSourcesFollowed()));
+      setHasFailed(error === true);
       setLoading(false);
     },
     [dispatch],
