@@ -30,7 +30,8 @@ interface Props extends FocusWithNavProps {
   fwdRef: RefObject<FlatList | null>;
   /** There was no answer to the term that stands in the search field. */
   hasFailed: boolean;
-  initialLoading: boolean;
+  /** Somebody waits for the list, and not only the app itself. */
+  isLoading: boolean;
   /** Folds the global figures away. */
   marketsTableCollapsed: boolean;
   onRefresh: () => void;
@@ -59,8 +60,8 @@ export function MarketsList({
   debouncedSearch,
   fwdRef,
   hasFailed,
-  initialLoading,
   isFocused,
+  isLoading,
   marketsTableCollapsed,
   navigation,
   onRefresh,
@@ -125,7 +126,7 @@ export function MarketsList({
         </Collapsible>
       }
       ListFooterComponent={
-        initialLoading || !isAnswered ? (
+        !isAnswered || (isLoading && coins.length === 0) ? (
           <View style={styles.loading}>
             <MarketsListSkeleton />
           </View>

@@ -79,3 +79,20 @@ test('only an answer to the typed term says that there is no such coin', async (
   type('abcd');
   expect(screen.queryByText('No Coins Found')).toBeNull();
 });
+
+test('a list that is on its way again is no longer called failed', async () => {
+  const { waitForSearch, arrive, type } = openMarkets();
+  await waitForSearch(1);
+  await arrive(0, answer({}, 503));
+  fireEvent.click(screen.getByRole('button', { name: 'Retry' }));
+  await waitForSearch(2);
+  expect(screen.queryByText('Retry')).toBeNull();
+  await arrive(1, answer({}, 503));
+  screen.getByText('Retry');
+  type('abc');
+  await waitForSearch(3);
+  await arrive(2, answer({}, 503));
+  fireEvent.click(screen.getByRole('button', { name: 'Retry' }));
+  await waitForSearch(4);
+  expect(screen.queryByText('Retry')).toBeNull();
+});

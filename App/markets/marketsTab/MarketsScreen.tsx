@@ -42,6 +42,8 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
   const latestTerm = useRef('');
   const lastAsked = useRef(0);
   const lastAnswered = useRef(0);
+  const isLoading = showActivityIndicator || refreshing;
+  const hasFailed = failedTerm === searchValue;
   const search = async (isPressed = false) => {
     let turn: number;
     // The list shows the answer that came last. Was that an older one, it no longer fits its term or its order.
@@ -100,7 +102,7 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
     if (!isReady.current) return;
     readGlobalFigures();
     // Further down, a new first page would end above what the user is looking at.
-    if (scrollOffset.current < windowDimensions.height) void search();
+    if (scrollOffset.current < windowDimensions.height) void (hasFailed ? debouncedSearch() : search());
   });
 
   const refresh = async () => {
@@ -132,9 +134,9 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
       <MarketsList
         debouncedSearch={() => debouncedSearch(true)}
         fwdRef={scrollRef}
-        hasFailed={failedTerm === searchValue}
-        initialLoading={initialLoading}
+        hasFailed={hasFailed && !isLoading}
         isFocused={isFocused}
+        isLoading={isLoading}
         marketsTableCollapsed={searchModeEnabled}
         navigation={navigation}
         onRefresh={refresh}
