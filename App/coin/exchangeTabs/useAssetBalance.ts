@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
@@ -14,7 +15,7 @@ export function useAssetBalance(assetSymbol: string) {
   useEffect(() => {
     if (session === null) return;
     setIsLoading(true);
-    void dispatch(getBalances()).then(() => setIsLoading(false));
+    void dispatch(unasked(getBalances())).then(() => setIsLoading(false));
   }, [dispatch, session, assetSymbol]);
   return [balance, isLoading] as const;
 }

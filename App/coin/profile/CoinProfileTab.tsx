@@ -2,11 +2,12 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { environment } from '../../core/environment.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { getOutcome, type Outcome } from '../../core/requests/outcome.ts';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { composeMail } from '../../device/mail.ts';
 import { RefreshControl } from '../../device/RefreshControl';
-import { getMessariCoinProfile } from '../../markets/coins/actions.ts';
+import { getCoinById, getMessariCoinProfile } from '../../markets/coins/actions.ts';
 import { selectCoinByIdThunk, selectCoinProfileBySymbolThunk } from '../../markets/coins/selectors.ts';
 import { BottomBar } from '../../ui/controls/BottomBar.tsx';
 import { LoadingOverlay } from '../../ui/controls/LoadingOverlay.tsx';
@@ -41,15 +42,23 @@ export function CoinProfileTab({ navigation }: { navigation: NavigationProp<Para
   const { color5, foreground } = useThemeColors();
   const messariSymbol = getMessariSymbol(useAppSelector((state) => selectCoinByIdThunk(state)({ coinId })));
   const profile: MessariCoinProfile = useAppSelector(selectCoinProfileBySymbolThunk)({ messariSymbol });
-  const [outcome, setOutcome] = useState<Outcome>();
+  const [answered, setAnswered] = useState<Outcome>();
+  /** Why the coin's record could not be had. */
+  const [missing, setMissing] = useState<Outcome>();
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   const load = () => dispatch(getMessariCoinProfile({ messariSymbol }));
-  const show = async () => setOutcome(getOutcome(await load()));
-  const loadFirst = useEffectEvent(() => void show());
-  // The coin's record may still be on its way.
+  // Only the coin's record tells under which name the vendor knows it.
   const isKnown = messariSymbol !== '';
-  useEffect(() => (isKnown ? whenIdle(loadFirst) : undefined), [isKnown]);
+  const outcome = isKnown ? answered : missing;
+  const show = async () => {
+    if (isKnown) return setAnswered(getOutcome(await load()));
+    const record = await dispatch(unasked(getCoinById({ coinId })));
+    if (record.error) setMissing(getOutcome(record));
+  };
+  const loadFirst = useEffectEvent(() => void (coinId && show()));
+  // Again once the record is there: then the profile is asked for.
+  useEffect(() => whenIdle(loadFirst), [isKnown]);
 
   const refresh = async () => {
     setIsRefreshing(true);
@@ -58,7 +67,8 @@ export function CoinProfileTab({ navigation }: { navigation: NavigationProp<Para
   };
 
   const retry = () => {
-    setOutcome(undefined);
+    setAnswered(undefined);
+    setMissing(undefined);
     void show();
   };
 

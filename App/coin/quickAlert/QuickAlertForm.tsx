@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { FlatList, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import type { Attempts } from '../../core/requests/addOnce.ts';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import { useReturnToApp } from '../../device/appState.ts';
 import { liveRegion } from '../../device/screenReader.ts';
@@ -80,7 +81,7 @@ function Form({ coinId, navigation, visible, toggleVisibility, ...viewed }: Prop
   // The slider stands still while the market moves on.
   const [currentPrice, setCurrentPrice] = useState(price);
   if (!currentPrice && price) setCurrentPrice(price);
-  useReturnToApp(() => void dispatch(getCurrentPrice({ coinId, ...viewed })).then(setCurrentPrice));
+  useReturnToApp(() => void dispatch(unasked(getCurrentPrice({ coinId, ...viewed }))).then(setCurrentPrice));
   const [target, setTarget] = useState<number>();
   /** Set once the user types the price. */
   const [text, setText] = useState<string>();

@@ -3,6 +3,7 @@ import { curveCardinal } from 'd3-shape';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { isPairListed } from '../../coin/coinView/choice.ts';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { CHART_MARKER_DRAGGED } from '../../core/analytics/events.ts';
 import { type CoinChartType, timeFrameDateLabelMap } from '../../core/settings/constants.ts';
@@ -62,7 +63,7 @@ const inset = { top: 15, bottom: 20 };
 
 /** A pair's price history over the chosen time frame. */
 export function CoinChartContainer(props: CoinChartProps) {
-  const { coinId, baseCoinId, exchangeId, type, volumeEnabled, loading, onRetry, lock, unlock } = props;
+  const { coinId, baseCoinId, exchangeId, type, volumeEnabled, onRetry, lock, unlock } = props;
   const navigation = useNavigation<{ navigate: (name: string, params: object) => void }>();
   const colors = useThemeColors();
   const { formatDateTime, t } = useLocale();
@@ -76,13 +77,20 @@ export function CoinChartContainer(props: CoinChartProps) {
   const base = useAppSelector(selectCoinByIdThunk, rest)({ coinId: baseCoinId });
   const exchange = useAppSelector(selectThunkGetExchangeById, rest)(exchangeId);
 
-  const [isFirstLoad, setIsFirstLoad] = useState(true);
-  if (isFirstLoad && !loading) setIsFirstLoad(false);
+  // A newly picked exchange first tells against which coins it trades this one. Only then its candles are asked for.
+  const areBasesComing = useAppSelector(
+    (state) =>
+      state.exchanges.underWay > 0 && !isPairListed(state, coinId, { baseCoinId, exchangeId: exchangeId ?? '' }),
+    rest,
+  );
 
   const count = candleCountMapV2[timeFrame];
   const candleSizeMinutes = candleSizeMinutesMapV2[timeFrame];
   const series = { coinId, baseCoinId, exchangeId, candleSizeMinutes };
   const held = getCandles(series).slice(0, count);
+  const loading = props.loading || (!held.length && areBasesComing);
+  const [isFirstLoad, setIsFirstLoad] = useState(true);
+  if (isFirstLoad && !loading) setIsFirstLoad(false);
   const { candles, points, isShort } = placeCandles(held, getPoints(series).slice(0, 2 * count), count);
 
   if (!loading && !held.length) return <ChartNoData onRetry={onRetry} />;
