@@ -32,6 +32,8 @@ export const getQuoteStatus = ({
 }: { quoteId: QuoteId } & Pick<RequestRecord, 'isQuiet' | 'signal'>) =>
   createTovraRSAA<TovraAnswer<OtcQuote>>({
     endpoint: pathOf`/api/otc/quotes/${quoteId}`,
+    // Without it browsers hold a read back until the same one before has its answer: on a slow line the price runs out.
+    headers: { 'Cache-Control': 'no-cache' },
     ...wishes,
     types: requestOf(types, 'GET_QUOTE_STATUS'),
   });

@@ -1,4 +1,4 @@
-import { isRefusal } from '../../core/requests/outcome.ts';
+import { hasNoAnswer, isRefusal } from '../../core/requests/outcome.ts';
 import { poll } from '../../core/requests/poll.ts';
 import type { Dispatch } from '../../core/requests/types.ts';
 import { getServerText } from '../../ui/banners/errors.ts';
@@ -54,13 +54,16 @@ const LOST = 5000;
 export function askForPrice(dispatch: Dispatch, wish: QuoteWish, tell: (answer: QuoteAnswer) => void): () => void {
   let hasEnded = false;
   let isAnswered = false;
+  let hasAskedAgain = false;
   let endReading: (() => void) | undefined;
-  const ask = async () => {
+  const ask = async (isFirst: boolean) => {
     const asked = await dispatch(requestQuote(wish));
     if (hasEnded || isAnswered) return;
-    isAnswered = true;
+    if (isFirst && asked.error && hasNoAnswer(asked.payload)) return askAgain();
     clearTimeout(again);
+    // The other question may still bring a price.
     if (asked.error) return tell({ refusal: isRefusal(asked.payload) ? getServerText(asked) : undefined });
+    isAnswered = true;
     const quoteId = asked.payload?.result?.quoteId;
     if (quoteId === undefined) return tell({});
     endReading = readEverySecond(dispatch, quoteId, (quote) => {
@@ -69,8 +72,14 @@ export function askForPrice(dispatch: Dispatch, wish: QuoteWish, tell: (answer: 
       return true;
     });
   };
-  const again = setTimeout(ask, LOST);
-  void ask();
+  const askAgain = () => {
+    if (hasAskedAgain) return;
+    hasAskedAgain = true;
+    clearTimeout(again);
+    void ask(false);
+  };
+  const again = setTimeout(askAgain, LOST);
+  void ask(true);
   return () => {
     hasEnded = true;
     clearTimeout(again);

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Transport } from '../../core/requests/types.ts';
 import { answer, startApp, tokenOf } from '../../core/store/startApp.ts';
 import { askForPrice, type QuoteAnswer } from './follow.ts';
 
@@ -7,8 +8,19 @@ afterEach(() => void vi.useRealTimers());
 
 const priced = { id: 1, quoteId: 1, price: 100, cost: 100, proceeds: 1, expired: false };
 
-function ask(serve: (address: string) => Promise<Response>) {
-  const app = startApp(serve, { tovraUser: { tovraAccessToken: tokenOf() } });
+/** Browsers hold a read back until the same one before has its answer, unless it wants none that is kept. */
+function likeBrowsers(serve: Transport): Transport {
+  let last: Promise<unknown> = Promise.resolve();
+  return (address, options) => {
+    if (options.method !== 'GET' || new Headers(options.headers).has('Cache-Control')) return serve(address, options);
+    const answered = last.then(() => serve(address, options));
+    last = answered;
+    return answered;
+  };
+}
+
+function ask(serve: Transport) {
+  const app = startApp(likeBrowsers(serve), { tovraUser: { tovraAccessToken: tokenOf() } });
   const told: QuoteAnswer[] = [];
   askForPrice(app.dispatch, { fromCoin: 'USD', toCoin: 'SOL', size: 100, proceedsSize: null }, (one) => told.push(one));
   return told;
@@ -31,14 +43,19 @@ test.each([2, 10, 20])('a price can still be taken where each answer takes %d se
   expect(arrivalOfOrder - pricedAt).toBeLessThan(30_000);
 });
 
-test('a price comes soon, also when the answer to the question for it got lost', async () => {
-  let isLost = true;
-  const told = ask(async () => {
-    const isThisLost = isLost;
-    isLost = false;
-    if (isThisLost) await new Promise(() => undefined);
-    return answer({ result: priced });
-  });
+const never = new Promise<Response>(() => undefined);
+const later = (milliseconds: number) =>
+  new Promise<Response>((resolve) => setTimeout(() => resolve(answer({ result: priced })), milliseconds));
+
+test.each<[string, (() => Promise<Response>)[]]>([
+  ['got lost', [() => never]],
+  ['broke off', [() => Promise.reject(new Error('Network request failed'))]],
+  [
+    'is late, and a second one is turned away',
+    [() => later(8000), async () => answer({ error: 'Too many requests' }, 429)],
+  ],
+])('a price comes soon, also when the answer to the question for it %s', async (_, answers) => {
+  const told = ask(() => answers.shift()?.() ?? later(0));
   await vi.advanceTimersByTimeAsync(15_000);
-  expect(told).toMatchObject([{ quote: { price: 100 } }]);
+  expect(told.at(-1)).toMatchObject({ quote: { price: 100 } });
 });
