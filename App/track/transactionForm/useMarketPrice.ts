@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { useReturnToApp } from '../../device/appState.ts';
 import { getCoinPriceMatrix } from '../../markets/coins/actions.ts';
@@ -24,7 +25,7 @@ export function useMarketPrice({ coinId, baseCoinId, exchangeId }: Partial<CoinP
       if (isCurrent) setKnown({ pairId, price: selectPriceThunk(getState())({ coinId, baseCoinId, exchangeId }) });
     };
     read();
-    dispatch(getCoinPriceMatrix({ pairIds: [pairId] })).then(read);
+    dispatch(unasked(getCoinPriceMatrix({ pairIds: [pairId] }))).then(read);
     return () => {
       isCurrent = false;
     };
