@@ -23,7 +23,7 @@ export const useAppState = () => useSyncExternalStore(onAppStateChange, getAppSt
 
 /** Each time the user comes back from another app, not when a call or the phone's own controls covered this one. */
 export function onReturnToApp(listener: () => void): () => void {
-  let wasAway = false;
+  let wasAway = getAppState() === 'background';
   return onAppStateChange((state) => {
     if (state === 'active' && wasAway) listener();
     wasAway = state === 'background' || (wasAway && state !== 'active');

@@ -396,6 +396,8 @@ export const registerDevice = (deviceAttributes: DeviceAttributes) => {
     endpoint: '/api/v1/device',
     method: 'PUT',
     query: { token: deviceToken, manufacturer, model, platform, osVersion, appVersion },
+    // Half the app waits for it.
+    isRepeatable: true,
     _skipDeviceRegistration: true,
     types: [
       {

@@ -184,6 +184,7 @@ export function createTovraRSAA<Answer = unknown>({
     [RSAA]: {
       ...others,
       isDecisive: isDecisive(failure),
+      hasEnded: isTooLate,
       _skipDeviceRegistration: true,
       endpoint: async (state) => {
         const encodedQuery = await hydrateAndUrlEncodeData(query, state);

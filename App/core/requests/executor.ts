@@ -1,5 +1,6 @@
-import { onReturnToApp } from '../../device/appState.ts';
+import { getAppState, onReturnToApp } from '../../device/appState.ts';
 import { hasFiles, keepFiles } from '../../device/files.ts';
+import { Deferred } from '../Deferred.ts';
 import { persistence } from '../store/persistence.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { UNSENDABLE } from './path.ts';
@@ -8,7 +9,9 @@ import {
   type AppMiddleware,
   type FailurePayload,
   type GetState,
+  type Headers,
   type RequestAction,
+  type RequestRecord,
   type ResultAction,
   type ResultMeta,
   RSAA,
@@ -28,18 +31,11 @@ export const LONGEST_SILENCE = 60_000;
 /** The platform's own transport. Every browser words an unreachable network differently; callers test one text. */
 export const networkTransport: Transport = async (address, options) => {
   const controller = new AbortController();
-  let isCut = false;
   const giveUp = () => controller.abort();
   const giveUpLater = () => setTimeout(giveUp, LONGEST_SILENCE);
   options.signal?.addEventListener('abort', giveUp);
   // A signal that has ended already tells no listener.
   if (options.signal?.aborted) giveUp();
-  // Phones cut the lines of apps that are left. Android sends five requests to a server at once: all others would wait
-  // behind the dead ones. Reading once more does no harm.
-  const stopListening = onReturnToApp(() => {
-    isCut = options.method === 'GET';
-    if (isCut) giveUp();
-  });
   // Sending files may take any time.
   const timer = hasFiles(options.body) ? undefined : giveUpLater();
   const releaseFiles = keepFiles(options.body);
@@ -49,14 +45,8 @@ export const networkTransport: Transport = async (address, options) => {
     giveUpLater();
     return response;
   } catch (cause) {
-    if (isCut && !options.signal?.aborted) {
-      const response = await networkTransport(address, options);
-      // Its token may have been renewed since. That the old one is refused says nothing of the session.
-      if (response.status !== 401 && response.status !== 403) return response;
-    }
     throw new Error('Network request failed', { cause });
   } finally {
-    stopListening();
     clearTimeout(timer);
     releaseFiles();
   }
@@ -140,6 +130,52 @@ async function failurePayload(response: Response): Promise<FailurePayload> {
   };
 }
 
+/** What is being sent again. */
+const repeats = new Map<string, Promise<Response>>();
+
+/** Pages read anew as well when the user is back: after a few returns, many would wait for the same. */
+function repeatOnce(question: string, send: () => Promise<Response>) {
+  const repeat = repeats.get(question) ?? send().finally(() => repeats.delete(question));
+  repeats.set(question, repeat);
+  return repeat;
+}
+
+/**
+ * Phones cut the lines of apps that are left. What does no harm when it is sent twice is sent again as soon as the user is
+ * back: Android sends five requests to a server at once, and all others would wait behind the dead ones.
+ */
+async function askUntilBack<Result>(
+  record: RequestRecord,
+  getState: GetState,
+  ask: (line: AbortSignal, headers?: Headers) => Promise<Result>,
+  headers?: Headers,
+): Promise<Result> {
+  const { signal, hasEnded } = record;
+  const line = new AbortController();
+  const isBack = new Deferred<boolean>();
+  const end = (hasReturned: boolean) => {
+    isBack.resolve(hasReturned);
+    line.abort();
+  };
+  const giveUp = () => end(false);
+  signal?.addEventListener('abort', giveUp);
+  // A signal that has ended already tells no listener.
+  if (signal?.aborted) giveUp();
+  const stopListening = onReturnToApp(() => end(true));
+  try {
+    return await ask(line.signal, headers);
+  } catch (error) {
+    // iPhones tell of a dead line before the user is back, and by then a minute of silence may be over as well.
+    const isAway = getAppState() === 'background';
+    if (!(isAway || line.signal.aborted) || !(await isBack.promise) || hasEnded?.(getState())) throw error;
+  } finally {
+    stopListening();
+    signal?.removeEventListener('abort', giveUp);
+  }
+  // The token may have been renewed since.
+  return askUntilBack(record, getState, ask, await evaluate(record.headers, getState()));
+}
+
 async function run(action: RequestAction, getState: GetState, next: (action: unknown) => unknown) {
   const record = action[RSAA];
   const [request, success, failure] = record.types.map(asDescriptor) as [Descriptor, Descriptor, Descriptor];
@@ -162,19 +198,24 @@ async function run(action: RequestAction, getState: GetState, next: (action: unk
     if (request.meta !== undefined) started.meta = await part(request.meta, sent, getState());
     void handOn(started);
 
-    const { endpoint, ...sentOptions } = options;
-    if (endpoint.includes(UNSENDABLE)) throw new Error('An address cannot hold an empty part, "." or ".."');
-    response = await (record.fetch ?? networkTransport)(endpoint, { ...sentOptions, signal: record.signal });
-    if (response.ok) {
+    const { endpoint, ...parts } = options;
+    const ask = async (signal?: AbortSignal, newHeaders?: Headers): Promise<ResultAction> => {
+      const headers = newHeaders ?? parts.headers;
+      const send = () => (record.fetch ?? networkTransport)(endpoint, { ...parts, headers, signal });
+      // One that can be given up alone goes alone.
+      const isShared = newHeaders && !record.signal;
+      response = await (isShared ? repeatOnce(JSON.stringify([success.type, endpoint, headers]), send) : send());
+      if (!response.ok) return fail(await failurePayload(response));
       await (record.isDecisive ? insistOnAnswer : refuseWebPage)(response);
-      result = {
+      return {
         type: success.type,
         payload: await ('payload' in success ? part(success.payload, sent, getState(), response) : readJson(response)),
         meta: (await part(success.meta, sent, getState(), response)) as ResultMeta,
       };
-    } else {
-      result = await fail(await failurePayload(response));
-    }
+    };
+    if (endpoint.includes(UNSENDABLE)) throw new Error('An address cannot hold an empty part, "." or ".."');
+    const { isRepeatable = parts.method === 'GET' } = record;
+    result = await (isRepeatable ? askUntilBack(record, getState, ask) : ask(record.signal));
   } catch (error) {
     result = await fail({ name: 'RequestError', message: error instanceof Error ? error.message : String(error) });
   }

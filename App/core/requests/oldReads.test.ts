@@ -1,33 +1,82 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { holdAppState } from '../../device/testing.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
+import { registerDevice } from '../auth/actions.ts';
 import { answer, startApp, tokenOf } from '../store/startApp.ts';
-import { updateTovraAccessToken } from '../tovraUser/actions.ts';
+import { requestSmsCode, updateTovraAccessToken } from '../tovraUser/actions.ts';
+import { types } from '../tovraUser/types.ts';
 import { networkTransport } from './executor.ts';
+import type { Action, RequestAction, Thunk } from './types.ts';
 
-test('who comes back the next morning is not told to sign in again, because a read of the evening had an old token', async () => {
-  vi.useFakeTimers({ toFake: ['Date'] });
+const [old, renewed] = [tokenOf('old'), tokenOf('renewed')];
+
+type Asked = RequestAction | Thunk<Promise<{ error?: boolean }>>;
+
+/** The app is left while a request is under way, something happens, and the user comes back to a line that works. */
+async function leaveDuring(request: Asked, meanwhile?: Action, breaks = false) {
   const come = holdAppState();
-  const [old, renewed] = [tokenOf('old'), tokenOf('renewed')];
+  const sent: (string | null)[] = [];
   let isDead = true;
+  let breakLine = () => {};
   vi.stubGlobal('fetch', async (_: string, { headers, signal }: RequestInit) => {
-    if (isDead) await new Promise((_resolve, reject) => signal?.addEventListener('abort', reject));
-    const isValid = new Headers(headers).get('Authorization') === `Bearer ${renewed}`;
-    return isValid ? answer({ result: [] }) : answer({ error: 'Not logged in' }, 401);
+    const token = new Headers(headers).get('Authorization')?.replace('Bearer ', '') ?? null;
+    sent.push(token);
+    if (isDead)
+      await new Promise((_resolve, reject) => {
+        breakLine = () => reject(new Error('The network connection was lost'));
+        signal?.addEventListener('abort', breakLine);
+      });
+    return token === old ? answer({ error: 'Not logged in' }, 401) : answer({ result: [] });
   });
-  onTestFinished(() => {
-    vi.useRealTimers();
-    vi.unstubAllGlobals();
-  });
+  onTestFinished(() => void vi.unstubAllGlobals());
   const app = startApp(networkTransport, { tovraUser: { tovraAccessToken: old } });
-  const reads = [app.dispatch(getBalances())];
+  const end = vi.fn();
+  void app.dispatch(request as RequestAction).then(({ error }) => end(error ? 'failed' : 'came'));
   await come('active');
-  app.dispatch(updateTovraAccessToken(renewed));
   await come('background');
+  if (meanwhile) app.dispatch(meanwhile);
+  if (breaks) breakLine();
   isDead = false;
-  vi.setSystemTime(Date.now() + 9 * 3_600_000);
   await come('active');
-  reads.push(app.dispatch(getBalances()));
-  expect((await Promise.all(reads)).map(({ error }) => !error)).toEqual([false, true]);
-  expect(app.getState().globalDialogs.invalidSessionReauthenticationDialog).toBe(false);
+  return {
+    sent,
+    end: end.mock.lastCall?.[0],
+    asksToSignIn: app.getState().globalDialogs.invalidSessionReauthenticationDialog,
+  };
+}
+
+/** As after a few returns: each time the pages read anew as well. */
+const readTwice: Asked = async (dispatch) => {
+  const reads = await Promise.all([dispatch(getBalances()), dispatch(getBalances())]);
+  return { error: reads.some(({ error }) => error) };
+};
+const signIn = { type: types.LOGIN_WITH_TOVRA_SUCCESS, payload: { result: { token: tokenOf('next') } } };
+test.each<[string, Asked, Action | undefined, object]>([
+  [
+    'is read with the token of now',
+    getBalances(),
+    updateTovraAccessToken(renewed),
+    { sent: [old, renewed], end: 'came' },
+  ],
+  [
+    'tells that the session has ended',
+    getBalances(),
+    undefined,
+    { sent: [old, old], end: 'failed', asksToSignIn: true },
+  ],
+  [
+    'is read once for all who wait for it',
+    readTwice,
+    updateTovraAccessToken(renewed),
+    { sent: [old, old, renewed], end: 'came' },
+  ],
+  ['is not read for the next user', getBalances(), signIn, { sent: [old], end: 'failed' }],
+  ['registers the device', registerDevice({ deviceToken: 'phone' }), undefined, { sent: [null, null], end: 'came' }],
+  ['is not sent twice if it does something', requestSmsCode(), undefined, { sent: [old], end: undefined }],
+])('what was under way when the app was left %s', async (_, request, meanwhile, expected) => {
+  expect(await leaveDuring(request, meanwhile)).toEqual({ asksToSignIn: false, ...expected });
+});
+
+test('a line that breaks before the user is back fails nothing', async () => {
+  expect(await leaveDuring(getBalances(), updateTovraAccessToken(renewed), true)).toMatchObject({ end: 'came' });
 });

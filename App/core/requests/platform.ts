@@ -86,7 +86,7 @@ export function replaceHeaders(headers: Headers, later: Headers): Headers {
   return { ...Object.fromEntries(kept), ...later };
 }
 
-export interface PlatformRequestOptions extends Pick<RequestRecord, 'types' | 'isStoredFirst'> {
+export interface PlatformRequestOptions extends Pick<RequestRecord, 'types' | 'isStoredFirst' | 'isRepeatable'> {
   /** The path on the platform API. Ids in it are encoded by `pathOf`. */
   endpoint: string;
   method?: string;
@@ -137,6 +137,7 @@ export function createPlatformRSAA<Answer = unknown>({
     [RSAA]: {
       ...others,
       isDecisive: isDecisive(failure),
+      hasEnded: isTooLate,
       _skipDeviceRegistration,
       endpoint: async (state) => {
         const encodedQuery = await hydrateAndUrlEncodeData(query, state);

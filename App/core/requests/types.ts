@@ -44,6 +44,10 @@ export interface RequestRecord {
   isQuiet?: () => boolean;
   /** Gives it up before its time. */
   signal?: AbortSignal;
+  /** Sent twice it does what it does once, as every read. */
+  isRepeatable?: boolean;
+  /** Whoever asked has left since: it is not sent again for the next one. */
+  hasEnded?: (state: RootState) => boolean;
   /** The how-manieth sign-in it belongs to: see `beginSignIn`. */
   signIn?: number;
 }
