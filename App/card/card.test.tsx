@@ -152,6 +152,23 @@ test('an application whose answer was lost is not sent again', async () => {
   expect(app.sandbox.carriedOut('POST /us/api/swipe/signup')).toHaveLength(1);
 });
 
+test('a card whose number did not come says so once, and one press brings it', async () => {
+  const app = await start(approved);
+  const told: unknown[] = [];
+  onTestFinished(bannerEvent.on((banner) => told.push(banner)));
+  app.sandbox.faults.push({ match: '/api/swipe', kind: 'fail' });
+  await showScreen(app, 'Card', { Card: RoverIvorazed });
+  const retry = await screen.findByText('Retry');
+  expect(told).toEqual([]);
+  app.sandbox.faults.length = 0;
+  app.sandbox.faults.push({ match: 'show_number', kind: 'fail', times: 1 });
+  fireEvent.click(retry);
+  await screen.findAllByText('Corner Coffee');
+  fireEvent.click(await screen.findByText('Retry'));
+  await screen.findByText(/7899/);
+  await until(() => expect(screen.queryByText('Retry')).toBeNull());
+});
+
 test('an application that its person has left behind tells the next one nothing, and is not theirs', async () => {
   const app = await start({});
   const told: unknown[] = [];

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { showGlobalDialog } from '../core/globalDialogs/actions.ts';
+import { unasked } from '../core/requests/exchange.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector, useAppStore } from '../core/store/hooks.ts';
 import { KYCApplicationStatus, KYCLevel } from '../core/tovraUser/enums.ts';
@@ -31,7 +32,7 @@ export function useSwipeStatus(): [status: SwipeStatusRecord | null, isKnown: bo
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new provider is no reason to ask again.
   useEffect(() => {
     if (session === null) return;
-    dispatch(getSwipeStatus()).then(({ error }) => {
+    dispatch(unasked(getSwipeStatus())).then(({ error }) => {
       if (error) setHasFailed(true);
     });
   }, [dispatch, session]);
@@ -39,34 +40,26 @@ export function useSwipeStatus(): [status: SwipeStatusRecord | null, isKnown: bo
 }
 
 /** Nothing for whoever is not signed in: a sign-out leaves the former user's numbers in memory. */
-export function useSwipeCardDetails(): SwipeCardDetailsRecord {
-  const dispatch = useAppDispatch();
-  const session = useAppSelector(selectSignedInExchangeSession);
-  const details = useAppSelector(selectTovraUserSwipeCardDetails);
-  useEffect(() => {
-    if (session !== null) dispatch(getSwipeCardDetails());
-  }, [dispatch, session]);
-  return session === null ? NO_DETAILS : details;
-}
+export const useSwipeCardDetails = (): SwipeCardDetailsRecord =>
+  useAppSelector((state) =>
+    selectSignedInExchangeSession(state) === null ? NO_DETAILS : selectTovraUserSwipeCardDetails(state),
+  );
 
 /** Null until the exchange has told. */
-export function useSwipeCardLockStatus(): boolean | null {
-  const dispatch = useAppDispatch();
-  const session = useAppSelector(selectSignedInExchangeSession);
-  useEffect(() => {
-    if (session !== null) dispatch(getSwipeCardLockedStatus());
-  }, [dispatch, session]);
-  return useAppSelector(selectSwipeCardLockedStatus);
-}
+export const useSwipeCardLockStatus = (): boolean | null => useAppSelector(selectSwipeCardLockedStatus);
 
 const NO_TRANSACTIONS: SwipeTransactionRecord[] = [];
 
-/** None for whoever is not signed in: a sign-out leaves them in memory, and a link still opens the page. */
+/**
+ * None for whoever is not signed in: a sign-out leaves them in memory, and a link still opens the page. The card above them
+ * is read along: one press brings all that is missing.
+ */
 export function useSwipeTransactions() {
   const transactions = useAppSelector((state) =>
     selectSignedInExchangeSession(state) === null ? NO_TRANSACTIONS : selectSwipeTransactions(state),
   );
-  return [transactions, usePersonalLoad(() => [getSwipeTransactions()])] as const;
+  const load = usePersonalLoad(() => [getSwipeTransactions(), getSwipeCardDetails(), getSwipeCardLockedStatus()]);
+  return [transactions, load] as const;
 }
 
 /** Whether to tell of the new card number: only who pays with the card has to know. */
@@ -77,7 +70,7 @@ export function useShowSwipeUpdateNumber(): boolean {
   const hasPaid = useAppSelector((state) => selectSwipeTransactions(state).length > 0);
   const [fetched, setFetched] = useState<number | null>(null);
   useEffect(() => {
-    if (session !== null) dispatch(getSwipeTransactions()).then(() => setFetched(session));
+    if (session !== null) dispatch(unasked(getSwipeTransactions())).then(() => setFetched(session));
   }, [dispatch, session]);
   return session !== null && fetched === session && !!status?.approved && hasPaid;
 }

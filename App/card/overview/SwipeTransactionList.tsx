@@ -4,6 +4,7 @@ import { lookUp } from '../../core/data.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { EmptyList } from '../../ui/empty/EmptyList.tsx';
 import { HistorySkeleton } from '../../ui/empty/HistorySkeleton.tsx';
+import { LoadFailed } from '../../ui/empty/LoadFailed.tsx';
 import { useLocale } from '../../ui/locale/context.ts';
 import { useTovraCoinBySymbol } from '../../ui/price/useTovraCoinBySymbol.ts';
 import { VLText } from '../../ui/text/VLText.tsx';
@@ -29,6 +30,8 @@ export function SwipeTransactionList({ header }: { header: ReactElement }) {
       ListHeaderComponent={
         <>
           {header}
+          {/* The payments may be there, and the card's number not. */}
+          {transactions.length > 0 && state.hasFailed && <LoadFailed onRetry={state.retry} />}
           <VLText role="heading" textStyle="H5" color={foreground} style={styles.heading}>
             {t('trading.History')}
           </VLText>
