@@ -52,14 +52,11 @@ export function ApiKeysList() {
           <View style={columns.delete}>{title('apiKeys.deleteKey')}</View>
         </View>
       }
+      // Also where there were none the last time: there may be one by now, and not of the user's making.
       ListEmptyComponent={
-        keys ? (
-          none
-        ) : (
-          <EmptyList {...state} skeleton={<HistorySkeleton />}>
-            {none}
-          </EmptyList>
-        )
+        <EmptyList {...state} skeleton={<HistorySkeleton />}>
+          {none}
+        </EmptyList>
       }
     />
   );

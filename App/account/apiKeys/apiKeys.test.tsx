@@ -6,6 +6,7 @@ import { selectAllApiKeys, selectNewApiKey } from '../../core/tovraUser/selector
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { press, until } from '../testing.ts';
 import { ApiKeysScreen } from './ApiKeysScreen.tsx';
+import { getAllApiKeys } from './actions.ts';
 
 test('a key whose answer is lost is made once and can be deleted, but its secret is gone', async () => {
   const app = await startWithSandbox({ person: 'mara' });
@@ -26,6 +27,15 @@ test('a key says when it was made, wherever the phone is', async () => {
   // The exchange names no zone: it means UTC.
   const time = LocaleManager.singleton.formatDateTime(Date.UTC(2027, 0, 1, 18, 21), 'MMM DD, YYYY hh:mm a');
   expect(await screen.findByText(time)).toBeTruthy();
+});
+
+test('who had no keys is not told so again before the exchange has', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  await app.dispatch(getAllApiKeys());
+  app.sandbox.faults.push({ match: 'GET /com/api/api_keys', kind: 'fail' });
+  await showScreen(app, 'ApiKeys', { ApiKeys: ApiKeysScreen });
+  await screen.findByText('Retry');
+  expect(screen.queryByText(/no API keys/)).toBeNull();
 });
 
 test('who leaves the page with a new key open takes no secret along', async () => {
