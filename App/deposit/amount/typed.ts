@@ -6,3 +6,6 @@ export interface TypedAmount {
 }
 
 export const nothingTyped: TypedAmount = { size: '', amount: Number.NaN };
+
+/** Two decimal separators are a slip. Read all the same, "12.50," would be 1250 on Android. */
+export const isSlip = (text: string) => /[.,]\d{0,2}[.,]\d{0,2}$/.test(text.trim());

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { findSepaError, isAmountText, isOverRealTimeLimit, isSlip, netOf } from './amount.ts';
+import { findSepaError, isAmountText, isOverRealTimeLimit, netOf } from './amount.ts';
 
 test.each([
   [15_000, false],
@@ -12,15 +12,6 @@ test.each([
   ['1'.repeat(51), false],
   ['5€', false],
 ])('"%s" can be typed: %s', (text, expected) => expect(isAmountText(text)).toBe(expected));
-
-test.each([
-  ['1.500,25', false],
-  ['1.500,', false],
-  ['12,34,567.89', false],
-  ['1,5,5', true],
-  ['12.50,', true],
-  ['15.00,50', true],
-])('"%s" is a slip: %s', (text, expected) => expect(isSlip(text)).toBe(expected));
 
 test.each([
   [Number.NaN, true, 'pleaseEnterAValidAmount'],

@@ -8,9 +8,6 @@ export const fiat = 'EUR';
 /** What an amount may be typed with. */
 export const isAmountText = (text: string) => /^[a-zA-Z0-9#., -]{0,50}$/.test(text);
 
-/** Two decimal separators are a slip. Read all the same, "12.50," would be 1250 on Android. */
-export const isSlip = (text: string) => /[.,]\d{0,2}[.,]\d{0,2}$/.test(text.trim());
-
 export const isOverRealTimeLimit = (amount: number) => amount > PAYSAFE_RT_DEPOSIT_LIMIT;
 
 /** The key of what keeps a SEPA deposit from going on. */

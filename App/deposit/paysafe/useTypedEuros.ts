@@ -1,14 +1,8 @@
 import { useForm } from '../../ui/form/useForm.ts';
-import { useLocale } from '../../ui/locale/context.ts';
-import { isSlip } from './amount.ts';
+import { useReadAmount } from '../amount/useReadAmount.ts';
 
-/**
- * The amount as it reads once it stands there as a whole. This field's keyboard has a point and a comma: cleaned at each
- * press, the point in "1.500,25" would count as the decimal one.
- */
 export function useTypedEuros() {
-  const { normalizeOSKeyboardDecimalInput, parseLocalizedNumber } = useLocale();
+  const read = useReadAmount();
   const [typed] = useForm<string>('amountToDeposit');
-  const text = normalizeOSKeyboardDecimalInput(typed, 2);
-  return [text, isSlip(typed) ? Number.NaN : parseLocalizedNumber(text)] as const;
+  return read(typed);
 }

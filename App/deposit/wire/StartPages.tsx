@@ -13,6 +13,7 @@ import { getReturnedWireFees } from '../../wallet/wallets/actions.ts';
 import { selectReturnedWirefees } from '../../wallet/wallets/selectors.ts';
 import { createDepositWireStyles } from '../../withdraw/wire/styles.ts';
 import { useFetchTaxIdAndRelated } from '../../withdraw/wire/useFetchTaxIdAndRelated.ts';
+import { useReadAmount } from '../amount/useReadAmount.ts';
 import { WarningCard } from '../parts/WarningCard.tsx';
 import { type DepositWireForm, returnFee } from './form.ts';
 import { useDepositWireNavigation } from './pages.ts';
@@ -64,7 +65,8 @@ export function DepositWireTransferInstructions() {
 }
 
 export function DepositWireBankingJustAmountForm() {
-  const { t, normalizeOSKeyboardDecimalInput, parseLocalizedNumber } = useLocale();
+  const { t } = useLocale();
+  const read = useReadAmount();
   const { goForward } = useDepositWireNavigation();
   const [{ amount, assetSymbol: fiat, size, instructions, methodName }, , replace] = useForm<DepositWireForm>();
   const [isSubmitted, setIsSubmitted] = useState(false);
@@ -85,10 +87,7 @@ export function DepositWireBankingJustAmountForm() {
       >
         <WellInput
           value={size}
-          onChangeText={(text) => {
-            const typed = normalizeOSKeyboardDecimalInput(text, 2);
-            replace({ size: typed, amount: parseLocalizedNumber(typed) });
-          }}
+          onChangeText={(typed) => replace({ size: typed, amount: read(typed)[1] })}
           placeholder={`${t('trading.amount')} (${fiat})`}
           keyboardType="decimal-pad"
           returnKeyType="done"

@@ -1,11 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { Fault } from '../../../sandbox/faults.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
+import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
 import { depositFiatV2 } from '../../wallet/rails/wires.ts';
 import { createAnnouncer } from '../newDeposits.ts';
@@ -125,6 +126,29 @@ test.each<[string, Fault[], { ends: string; announced: number; banner: RegExp }]
   await until(() => button('Register deposit'));
   press('Register deposit');
   await until(() => expect(announced(app)).toEqual(['250.5 USD']));
+});
+
+// The phone's own decimal key is a point here, as on Android.
+test('what a German types with a point and a comma is registered as he meant it', async () => {
+  LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'de', deviceCountry: 'DE' });
+  onTestFinished(() => LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'en', deviceCountry: 'US' }));
+  const app = await open('SEPA Transfer', 'EUR');
+  press("Let's Go");
+  const field = (await screen.findByPlaceholderText(/^Amount/)) as HTMLInputElement;
+  const type = (text: string) => {
+    fireEvent.change(field, { target: { value: '' } });
+    for (const key of text) fireEvent.change(field, { target: { value: field.value + key } });
+    press('Continue');
+  };
+  for (const unclear of ['1,500', '12.50,']) {
+    type(unclear);
+    expect(screen.getByRole('alert').textContent).toMatch(/not valid/);
+  }
+  type('1.500,25');
+  await until(() => expect(page()).toBe('DepositWireBankingInstructions'));
+  tick();
+  press('Register deposit');
+  await until(() => expect(announced(app)).toEqual(['1500.25 EUR']));
 });
 
 test('a wire that was registered while nothing could be read is found before the next try', async () => {
