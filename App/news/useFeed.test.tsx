@@ -61,6 +61,20 @@ test('a feed that is on its way again, because somebody has come back to it, is 
   await screen.findByText("There's nothing to see here");
 });
 
+test('news that are there stay while they load again, also when the first load after a sign-in has failed', async () => {
+  const first = answer({ results: [{ id: '1', title: 'Bitcoin climbs', dateCreated: '2027-01-01T00:00:00' }] });
+  const answers = [Promise.resolve(first), Promise.resolve(answer({}, 500)), new Deferred<Response>().promise];
+  const app = startApp(async () => answers.shift() as Promise<Response>);
+  await showScreen(app, 'Feed', { Feed: NewsFeed, Other: () => null });
+  await screen.findByText('Bitcoin climbs');
+  act(() => void app.dispatch(setAccessToken(tokenOf('USER'))));
+  await screen.findByText('Bitcoin climbs');
+  await act(async () => mainNavRef.dispatch(CommonActions.navigate('Other')));
+  await act(async () => mainNavRef.dispatch(CommonActions.goBack()));
+  expect(answers).toEqual([]);
+  screen.getByText('Bitcoin climbs');
+});
+
 test('signals that come while somebody looks at them are loaded, and do not stay unread', async () => {
   const badge = vi.spyOn(notifications, 'setBadge');
   const asked = vi.fn();

@@ -7,18 +7,23 @@ import { unaskedUnless } from '../core/requests/exchange.ts';
 import type { RequestAction } from '../core/requests/types.ts';
 import { selectTrackerSession } from '../core/sessions/sessions.ts';
 import { useAppSelector, useAppStore } from '../core/store/hooks.ts';
+import type { RootState } from '../core/store/rootReducer.ts';
 import { useReturnToApp } from '../device/appState.ts';
 
 /**
- * Loads a feed each time it comes into view, and when it is pulled down. `request` must stay the same function. Whoever
- * knows that something new has come sets `isOutdated`, and takes it back: then it is loaded, too.
+ * Loads a feed each time it comes into view, and when it is pulled down. Both functions must stay the same. Whoever knows
+ * that something new has come sets `isOutdated`, and takes it back: then it is loaded, too.
  */
-export function useFeed(request: () => RequestAction, isOutdated = false) {
+export function useFeed(
+  request: () => RequestAction,
+  selectFeed: (state: RootState) => readonly unknown[],
+  isOutdated = false,
+) {
   const { dispatch, getState } = useAppStore();
   const { isFocused } = useNavigation();
   const isRefreshTracked = useRemoteConfigValue('refreshTrackingEnabled');
   const owner = useAppSelector(selectTrackerSession);
-  /** How the latest load ended, and for whom it was. */
+  /** How the latest load ended, and for whom it was. It counts as failed only where there is nothing to read. */
   const [latest, setLatest] = useState<{ owner: number; hasFailed: boolean }>();
   const [isRefreshing, setIsRefreshing] = useState(false);
   // Whoever signs in follows other coins and sources.
@@ -34,9 +39,10 @@ export function useFeed(request: () => RequestAction, isOutdated = false) {
       const { error } = await dispatch(unaskedUnless(isPressed, request()));
       // A late answer tells nothing about who is here by now, and a late failure nothing about what has come since.
       if (selectTrackerSession(getState()) !== owner || (error && own !== loads.current)) return;
-      setLatest((held) => (error && held?.owner === owner ? held : { owner, hasFailed: !!error }));
+      const hasFailed = !!error && selectFeed(getState()).length === 0;
+      setLatest((held) => (error && held?.owner === owner ? held : { owner, hasFailed }));
     },
-    [dispatch, getState, request, owner],
+    [dispatch, getState, request, selectFeed, owner],
   );
   useFocusEffect(
     useCallback(() => {

@@ -30,7 +30,7 @@ export function NewsFeed() {
   const { foreground, scrollViewIndicator } = useThemeColors();
   const feed = useAppSelector(selectNewsFeed);
   const cursor = useAppSelector(selectNewsFeedCursor);
-  const { isLoading, hasFailed, isRefreshing, refresh, retry } = useFeed(getNewsFeed);
+  const { isLoading, hasFailed, isRefreshing, refresh, retry } = useFeed(getNewsFeed, selectNewsFeed);
   const list = useRef<FlatList<Article>>(null);
   useScrollToTop(list);
 

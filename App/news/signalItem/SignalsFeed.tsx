@@ -43,7 +43,7 @@ export function SignalsFeed() {
       void setBadge(0);
     }, [dispatch, hasUnread]),
   );
-  const { isLoading, hasFailed, isRefreshing, refresh, retry } = useFeed(getSignals, hasUnread);
+  const { isLoading, hasFailed, isRefreshing, refresh, retry } = useFeed(getSignals, selectSignalFeed, hasUnread);
   const paging = usePaging(() => (hasMore ? dispatch(getNextSignals()) : undefined));
 
   return (
