@@ -96,3 +96,11 @@ test('a list that is on its way again is no longer called failed', async () => {
   await waitForSearch(4);
   expect(screen.queryByText('Retry')).toBeNull();
 });
+
+test('whoever types before the first list has come sees that his search is on its way', async () => {
+  const { waitForSearch, type } = openMarkets();
+  await waitForSearch(1);
+  type('abc');
+  await waitForSearch(2);
+  screen.getByLabelText('Loading...');
+});

@@ -148,7 +148,8 @@ function Markets({ isFocused, navigation, scrollRef }: Props) {
         showBitcoinPrices={showBitcoinPrices}
         toggleBitcoinPrices={() => setShowBitcoinPrices(!showBitcoinPrices)}
       />
-      <LoadingOverlay animate={showActivityIndicator && !initialLoading} />
+      {/* The first list has outlines, but only as long as nothing is typed. */}
+      <LoadingOverlay animate={showActivityIndicator && (!initialLoading || searchValue !== '')} />
     </View>
   );
 }
