@@ -7,6 +7,7 @@ import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
+import { LocaleProvider } from '../../ui/locale/LocaleProvider.tsx';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
 import { depositFiatV2 } from '../../wallet/rails/wires.ts';
 import { createAnnouncer } from '../newDeposits.ts';
@@ -47,9 +48,11 @@ afterEach(() => {
 });
 
 const Stack = () => (
-  <PortalProvider>
-    <DepositWireStack />
-  </PortalProvider>
+  <LocaleProvider>
+    <PortalProvider>
+      <DepositWireStack />
+    </PortalProvider>
+  </LocaleProvider>
 );
 const page = () => mainNavRef.getCurrentRoute()?.name as string | undefined;
 /** Covered pages still hold theirs. */
@@ -129,8 +132,12 @@ test.each<[string, Fault[], { ends: string; announced: number; banner: RegExp }]
 });
 
 // The phone's own decimal key is a point here, as on Android.
-test('what a German types with a point and a comma is registered as he meant it', async () => {
-  LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'de', deviceCountry: 'DE' });
+test.each([
+  ['de', '1.500,25', '1500.25 EUR'],
+  // The region itself writes 1500.
+  ['it', '1.500', '1500 EUR'],
+])('in %s, what somebody types with a point is registered as he meant it', async (region, meant, registered) => {
+  LocaleManager.singleton.setDeviceLocale({ deviceLanguage: region, deviceCountry: region.toUpperCase() });
   onTestFinished(() => LocaleManager.singleton.setDeviceLocale({ deviceLanguage: 'en', deviceCountry: 'US' }));
   const app = await open('SEPA Transfer', 'EUR');
   press("Let's Go");
@@ -144,11 +151,11 @@ test('what a German types with a point and a comma is registered as he meant it'
     type(unclear);
     expect(screen.getByRole('alert').textContent).toMatch(/not valid/);
   }
-  type('1.500,25');
+  type(meant);
   await until(() => expect(page()).toBe('DepositWireBankingInstructions'));
   tick();
   press('Register deposit');
-  await until(() => expect(announced(app)).toEqual(['1500.25 EUR']));
+  await until(() => expect(announced(app)).toEqual([registered]));
 });
 
 test('a wire that was registered while nothing could be read is found before the next try', async () => {
