@@ -107,7 +107,7 @@ export function AllCollectionsList() {
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
         contentContainerStyle={styles.list}
       />
-      <LoadingIndicator loading={state.isLoading} />
+      <LoadingIndicator loading={state.isLoading && !isRefreshing} />
     </View>
   );
 }

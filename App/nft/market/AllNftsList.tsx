@@ -79,7 +79,7 @@ export function AllNftsList() {
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={foreground} />}
         contentContainerStyle={styles.list}
       />
-      <LoadingIndicator loading={state.isLoading} />
+      <LoadingIndicator loading={state.isLoading && !isRefreshing} />
       <FilterByModal show={isFilterShown} dismiss={hideFilter} />
       <SortNftsModal show={isSortShown} dismiss={hideSort} sortFunc={sortFunc} setSortFunc={setSortFunc} />
     </View>

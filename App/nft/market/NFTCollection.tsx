@@ -102,6 +102,10 @@ export function NFTCollection() {
     getStart: () => (isOpen ? 0 : Math.min(position.get(), headHeight.current)),
   });
   const { isLoading } = state;
+  useEffect(() => {
+    // The list that comes next begins at its top.
+    if (isLoading) position.set(0);
+  }, [isLoading, position]);
   const pull = async () => {
     isPulled.current = true;
     await refresh();

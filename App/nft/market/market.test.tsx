@@ -58,6 +58,19 @@ test('a list that failed says so, and waits anew for whoever signs in next', asy
   expect(shown()).toEqual([true, false]);
 });
 
+test('a list that failed is no longer called so when something else is typed, and what it shows stays till then', async () => {
+  const { last, type, result } = openList();
+  const shown = () => [result.current.isLoading, result.current.hasFailed];
+  await last().answer(0, true);
+  type('b');
+  expect(shown()).toEqual([true, false]);
+  await last().answer(30);
+  type('bc');
+  await last().answer(0, true);
+  type('bcd');
+  expect(result.current.isLoading).toBe(false);
+});
+
 test('a list begins by itself, also for the next user, and for a press when something else is typed meanwhile', async () => {
   const { asked, last, rerender } = openList();
   rerender({ query: 'ab' });

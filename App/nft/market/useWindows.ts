@@ -41,6 +41,7 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
     isOver: false,
     isStale: false,
     isPressed: false,
+    isEmpty: true,
     /** Null until the list begins. */
     owner: null as Owner | null | undefined,
   });
@@ -60,6 +61,7 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
       const window = { startInclusive: isGrowing ? 0 : now.end, endExclusive: now.end + SIZE };
       answer = await loadWindow(window, now.isPressed);
       if (!answer.error) {
+        now.isEmpty = begins && !answer.count;
         now.isOver = answer.count <= (isGrowing ? now.end : 0);
         now.end += SIZE;
       }
@@ -71,6 +73,8 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
   };
   const begin = (isPressed = true) => {
     place.current.isPressed = isPressed;
+    // What is on its way again is no longer called failed. Entries stay until others come.
+    if (place.current.isEmpty) setEnded((held) => (held?.hasFailed ? undefined : held));
     if (running.current) place.current.isStale = true;
     else running.current = ask(true);
     return running.current;
@@ -83,6 +87,7 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
     // Another query for the same owner was typed or chosen, maybe while the first answer was on its way.
     const isChosen = place.current.owner === owner;
     place.current.owner = owner;
+    place.current.isEmpty ||= !isChosen;
     void begin(isChosen);
   }, [owner, query]);
 
