@@ -41,16 +41,14 @@ export function RewardHistory() {
   const load = useCallback(
     async (isPressed = true) => {
       if (session === null) return;
+      // What is on its way again is no longer called failed.
+      setLatest((held) => (held?.hasFailed ? undefined : held));
       const { error } = await dispatch(unaskedUnless(isPressed, loadRewardHistory()));
       setLatest({ session, hasFailed: !!error });
     },
     [dispatch, session],
   );
   useEffect(() => void load(false), [load]);
-  const retry = () => {
-    setLatest(undefined);
-    void load();
-  };
   const refresh = async () => {
     setIsRefreshing(true);
     await load();
@@ -82,7 +80,13 @@ export function RewardHistory() {
         getEntryKind(item) === 'claimed' ? <Claimed {...item} /> : <PointsAwarded {...item} />
       }
       ListEmptyComponent={
-        isLoading ? <HistorySkeleton /> : latest?.hasFailed ? <LoadFailed onRetry={retry} /> : <NothingYet />
+        isLoading ? (
+          <HistorySkeleton />
+        ) : latest?.hasFailed ? (
+          <LoadFailed onRetry={() => void load()} />
+        ) : (
+          <NothingYet />
+        )
       }
       {...paging}
       onEndReachedThreshold={1}

@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { showScreen } from '../../core/store/showScreen.tsx';
@@ -75,4 +76,15 @@ test('whose plans did not come is not told how good it would be to have one', as
   app.sandbox.faults.length = 0;
   fireEvent.click(retry);
   await screen.findByText(praise);
+});
+
+test('who comes back to a history that failed is not told so while it is read again', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  const match = '/api/wallet/transactions';
+  app.sandbox.faults.push({ match, kind: 'fail', times: 1 }, { match, kind: 'hang' });
+  await showScreen(app, 'WalletDetails', { WalletDetails: Wallet, Other: Nothing });
+  await screen.findByText('Retry');
+  await act(async () => mainNavRef.dispatch(CommonActions.navigate('Other')));
+  await act(async () => mainNavRef.goBack());
+  expect(screen.queryByText('Retry')).toBeNull();
 });

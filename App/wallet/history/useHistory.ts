@@ -26,6 +26,8 @@ export function useHistory(assetSymbol: string) {
   const load = useCallback(
     async (isPulled?: boolean) => {
       if (session === null) return;
+      // What is on its way again is no longer called failed.
+      setLatest((held) => (held?.hasFailed ? undefined : held));
       const { error } = await loadFirstPage(isPulled);
       setLatest({ session, hasFailed: error });
     },
@@ -36,10 +38,6 @@ export function useHistory(assetSymbol: string) {
       void load();
     }, [load]),
   );
-  const retry = () => {
-    setLatest(undefined);
-    void load();
-  };
 
   const refresh = async () => {
     setIsRefreshing(true);
@@ -75,7 +73,7 @@ export function useHistory(assetSymbol: string) {
     entries,
     isLoading: isSignedIn && latest?.session !== session,
     hasFailed: isSignedIn && !!latest?.hasFailed,
-    retry,
+    retry: () => void load(),
     isRefreshing,
     refresh,
     paging,
