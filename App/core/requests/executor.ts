@@ -130,14 +130,22 @@ async function failurePayload(response: Response): Promise<FailurePayload> {
   };
 }
 
-/** What is being sent again. */
-const repeats = new Map<string, Promise<Response>>();
+/** What is being sent again, each on the line of whoever was the first to ask. */
+const repeats = new Map<string, { line?: AbortSignal; answer: Promise<Response> }>();
 
 /** Pages read anew as well when the user is back: after a few returns, many would wait for the same. */
-function repeatOnce(question: string, send: () => Promise<Response>) {
-  const repeat = repeats.get(question) ?? send().finally(() => repeats.delete(question));
-  repeats.set(question, repeat);
-  return repeat;
+function repeatOnce(question: string, send: () => Promise<Response>, line?: AbortSignal): Promise<Response> {
+  const first = repeats.get(question);
+  if (!first) {
+    const answer = send().finally(() => repeats.delete(question));
+    repeats.set(question, { line, answer });
+    return answer;
+  }
+  return first.answer.catch((error) => {
+    // The user has left once more. Each line fails in its own time: that one was cut already, this one is new.
+    if (first.line?.aborted && !line?.aborted) return repeatOnce(question, send, line);
+    throw error;
+  });
 }
 
 /**
@@ -204,7 +212,9 @@ async function run(action: RequestAction, getState: GetState, next: (action: unk
       const send = () => (record.fetch ?? networkTransport)(endpoint, { ...parts, headers, signal });
       // One that can be given up alone goes alone.
       const isShared = newHeaders && !record.signal;
-      response = await (isShared ? repeatOnce(JSON.stringify([success.type, endpoint, headers]), send) : send());
+      response = await (isShared
+        ? repeatOnce(JSON.stringify([success.type, endpoint, headers]), send, signal)
+        : send());
       if (!response.ok) return fail(await failurePayload(response));
       await (record.isDecisive ? insistOnAnswer : refuseWebPage)(response);
       return {

@@ -80,3 +80,24 @@ test.each<[string, Asked, Action | undefined, object]>([
 test('a line that breaks before the user is back fails nothing', async () => {
   expect(await leaveDuring(getBalances(), updateTovraAccessToken(renewed), true)).toMatchObject({ end: 'came' });
 });
+
+test('who leaves again before all is there loses nothing that was asked for after the first return', async () => {
+  const come = holdAppState();
+  let isDead = true;
+  vi.stubGlobal('fetch', async (_: string, { signal }: RequestInit) => {
+    // Phones tell of each line in a turn of its own.
+    if (isDead) await new Promise((_resolve, reject) => signal?.addEventListener('abort', () => setTimeout(reject, 1)));
+    return answer({ result: [] });
+  });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const app = startApp(networkTransport, { tovraUser: { tovraAccessToken: old } });
+  const reads = [app.dispatch(getBalances())];
+  await come('background');
+  const back = come('active');
+  reads.push(app.dispatch(getBalances()));
+  await back;
+  await come('background');
+  isDead = false;
+  await come('active');
+  expect((await Promise.all(reads)).map(({ error }) => error ?? false)).toEqual([false, false]);
+});
