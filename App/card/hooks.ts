@@ -2,6 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { showGlobalDialog } from '../core/globalDialogs/actions.ts';
 import { unasked } from '../core/requests/exchange.ts';
+import { isVerdict } from '../core/requests/outcome.ts';
+import type { Thunk } from '../core/requests/types.ts';
 import { selectSignedInExchangeSession } from '../core/sessions/sessions.ts';
 import { useAppDispatch, useAppSelector, useAppStore } from '../core/store/hooks.ts';
 import { KYCApplicationStatus, KYCLevel } from '../core/tovraUser/enums.ts';
@@ -48,6 +50,12 @@ export const useSwipeCardDetails = (): SwipeCardDetailsRecord =>
 /** Null until the exchange has told. */
 export const useSwipeCardLockStatus = (): boolean | null => useAppSelector(selectSwipeCardLockedStatus);
 
+/** A card without a number, as before it is issued, is an answer: then nothing has failed. */
+const loadCardDetails: Thunk<Promise<{ error: boolean }>> = async (dispatch) => {
+  const { error, payload } = await dispatch(getSwipeCardDetails());
+  return { error: !!error && !isVerdict(payload) };
+};
+
 const NO_TRANSACTIONS: SwipeTransactionRecord[] = [];
 
 /**
@@ -58,7 +66,7 @@ export function useSwipeTransactions() {
   const transactions = useAppSelector((state) =>
     selectSignedInExchangeSession(state) === null ? NO_TRANSACTIONS : selectSwipeTransactions(state),
   );
-  const load = usePersonalLoad(() => [getSwipeTransactions(), getSwipeCardDetails(), getSwipeCardLockedStatus()]);
+  const load = usePersonalLoad(() => [getSwipeTransactions(), loadCardDetails, getSwipeCardLockedStatus()]);
   return [transactions, load] as const;
 }
 
