@@ -83,7 +83,8 @@ export function InvestCoinScreen() {
         ListHeaderComponent={
           <>
             <MarketHead
-              {...{ marketName, market, coin, candles, isLoading, askForInfo }}
+              {...{ marketName, market, coin, candles, askForInfo }}
+              isLoading={isLoading || isRefreshing}
               onRetry={hasFailed ? refresh : undefined}
             />
             {signals.length > 0 && (
