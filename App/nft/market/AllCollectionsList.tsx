@@ -65,10 +65,15 @@ export function AllCollectionsList() {
   const collectionType = isAmerican ? chosen : CollectionType.all;
   const names = useAppSelector(selectNFTCollectionNames);
   const session = useAppSelector(selectExchangeSession);
+  // The Invest tab may have brought the names, but a card whose creator is not known stays out of sight.
+  const areUnknownHidden = useDisabledIssuer(undefined);
+  const isAnyKnown = useAppSelector((state) => names.some((name) => !!lookUp(selectExampleNFTMap(state), name)));
+  const isHidden = areUnknownHidden && !isAnyKnown;
 
   const { isRefreshing, refresh, paging, list, ...state } = useWindows<string[]>({
     owner: session,
     query: `${collectionType} ${searchString}`,
+    isEmpty: !names.length || isHidden,
     load: async (window, isPressed) => {
       const { error, payload } = await dispatch(
         unaskedUnless(isPressed, getNFTCollectionNames({ ...window, collectionType, searchTerm: searchString })),
@@ -76,10 +81,7 @@ export function AllCollectionsList() {
       return { error, count: error ? 0 : (payload?.result?.collections?.length ?? 0) };
     },
   });
-  // The Invest tab may have brought the names, but a card whose creator is not known stays out of sight.
-  const areUnknownHidden = useDisabledIssuer(undefined);
-  const isAnyKnown = useAppSelector((state) => names.some((name) => !!lookUp(selectExampleNFTMap(state), name)));
-  const isBlank = state.hasFailed && areUnknownHidden && !isAnyKnown;
+  const isBlank = state.hasFailed && isHidden;
   return (
     <View style={styles.fill}>
       <FlatList

@@ -35,6 +35,7 @@ export function AllNftsList() {
   const { isRefreshing, refresh, paging, list, ...state } = useWindows<NftRecord[]>({
     owner: session,
     query: `${sortFunc} ${nft_filter_string}`,
+    isEmpty: !nfts.length,
     grows: !!form.searchString,
     load: async (window, isPressed) => {
       const { error, payload } = await dispatch(

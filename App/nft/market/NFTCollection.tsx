@@ -97,6 +97,7 @@ export function NFTCollection() {
   const { isRefreshing, refresh, reload, paging, list, ...state } = useWindows<Row>({
     owner: `${session} ${issuer}`,
     query: `${sortFunc} ${nft_filter_string}`,
+    isEmpty: !nfts.length,
     load,
     // To where the buttons stay, unless the page still shows more.
     getStart: () => (isOpen ? 0 : Math.min(position.get(), headHeight.current)),

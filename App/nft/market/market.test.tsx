@@ -6,8 +6,9 @@ import { fold } from './CollectionHeader.tsx';
 import { findCollections, findCreators, groupTraits, titleOf, toggleAttribute } from './summaries.ts';
 import { useWindows } from './useWindows.ts';
 
-/** A server that answers when the test wants it to. */
-function openList(grows = false) {
+/** A server that answers when the test wants it to. `held` entries are known from an earlier visit. */
+function openList(grows = false, held = 0) {
+  let shown = held;
   const asked: {
     query: string;
     window: Window;
@@ -19,10 +20,15 @@ function openList(grows = false) {
       useWindows({
         owner,
         query,
+        isEmpty: !shown,
         grows,
         load: (window, isPressed) =>
           new Promise((resolve) => {
-            const answer = (count: number, error?: boolean) => act(async () => resolve({ count, error }));
+            const answer = (count: number, error?: boolean) =>
+              act(async () => {
+                if (!error) shown = count;
+                resolve({ count, error });
+              });
             asked.push({ query, window, isPressed, answer });
           }),
       }),
@@ -68,6 +74,13 @@ test('a list that failed is no longer called so when something else is typed, an
   type('bc');
   await last().answer(0, true);
   type('bcd');
+  expect(result.current.isLoading).toBe(false);
+});
+
+test('what is known from an earlier visit stays, too, when a list that failed is pulled', async () => {
+  const { last, result } = openList(false, 30);
+  await last().answer(0, true);
+  await act(async () => void result.current.refresh());
   expect(result.current.isLoading).toBe(false);
 });
 

@@ -18,6 +18,8 @@ interface Options {
   owner?: Owner;
   /** What is searched for and chosen: when it changes, the list begins anew. */
   query: string;
+  /** Nothing of the list is shown, not even what is known from an earlier visit. */
+  isEmpty: boolean;
   /** Pressed, pulled or scrolled for, or by itself. */
   load: (window: Window, isPressed: boolean) => Promise<Answer>;
   /** Each answer takes the place of the list: then the window grows, instead of moving on. */
@@ -30,18 +32,17 @@ interface Options {
  * A list that the server cuts into windows. It asks for one at a time; what is typed or chosen meanwhile is asked next. So
  * no late answer lands under another query. An empty window is the end.
  */
-export function useWindows<Row>({ owner, query, load, grows = false, getStart = () => 0 }: Options) {
+export function useWindows<Row>({ owner, query, isEmpty, load, grows = false, getStart = () => 0 }: Options) {
   const list = useRef<FlatList<Row>>(null);
-  const latest = useRef({ owner, load, grows, getStart });
+  const latest = useRef({ owner, isEmpty, load, grows, getStart });
   useEffect(() => {
-    latest.current = { owner, load, grows, getStart };
+    latest.current = { owner, isEmpty, load, grows, getStart };
   });
   const place = useRef({
     end: 0,
     isOver: false,
     isStale: false,
     isPressed: false,
-    isEmpty: true,
     /** Null until the list begins. */
     owner: null as Owner | null | undefined,
   });
@@ -61,7 +62,6 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
       const window = { startInclusive: isGrowing ? 0 : now.end, endExclusive: now.end + SIZE };
       answer = await loadWindow(window, now.isPressed);
       if (!answer.error) {
-        now.isEmpty = begins && !answer.count;
         now.isOver = answer.count <= (isGrowing ? now.end : 0);
         now.end += SIZE;
       }
@@ -74,7 +74,7 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
   const begin = (isPressed = true) => {
     place.current.isPressed = isPressed;
     // What is on its way again is no longer called failed. Entries stay until others come.
-    if (place.current.isEmpty) setEnded((held) => (held?.hasFailed ? undefined : held));
+    if (latest.current.isEmpty) setEnded((held) => (held?.hasFailed ? undefined : held));
     if (running.current) place.current.isStale = true;
     else running.current = ask(true);
     return running.current;
@@ -87,7 +87,6 @@ export function useWindows<Row>({ owner, query, load, grows = false, getStart = 
     // Another query for the same owner was typed or chosen, maybe while the first answer was on its way.
     const isChosen = place.current.owner === owner;
     place.current.owner = owner;
-    place.current.isEmpty ||= !isChosen;
     void begin(isChosen);
   }, [owner, query]);
 
