@@ -30,6 +30,14 @@ export function onReturnToApp(listener: () => void): () => void {
   });
 }
 
+let returnedAt = Number.NEGATIVE_INFINITY;
+onReturnToApp(() => {
+  returnedAt = performance.now();
+});
+
+/** Within five seconds of a return. */
+export const isJustBack = () => performance.now() - returnedAt < 5000;
+
 export function useReturnToApp(onReturn: () => void) {
   const report = useEffectEvent(onReturn);
   useEffect(() => onReturnToApp(() => report()), []);

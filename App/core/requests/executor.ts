@@ -1,4 +1,4 @@
-import { getAppState, onReturnToApp } from '../../device/appState.ts';
+import { getAppState, isJustBack, onReturnToApp } from '../../device/appState.ts';
 import { hasFiles, keepFiles } from '../../device/files.ts';
 import { Deferred } from '../Deferred.ts';
 import { persistence } from '../store/persistence.ts';
@@ -175,7 +175,10 @@ async function askUntilBack<Result>(
   } catch (error) {
     // iPhones tell of a dead line before the user is back, and by then a minute of silence may be over as well.
     const isAway = getAppState() === 'background';
-    if (!(isAway || line.signal.aborted) || !(await isBack.promise) || hasEnded?.(getState())) throw error;
+    // A phone that wakes up finds its network a moment later than its user finds the app.
+    const isWaking = isJustBack();
+    if (isWaking) setTimeout(end, 1000, true);
+    if (!(isAway || isWaking || line.signal.aborted) || !(await isBack.promise) || hasEnded?.(getState())) throw error;
   } finally {
     stopListening();
     signal?.removeEventListener('abort', giveUp);

@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { holdAppState } from '../../device/testing.ts';
 import { getBalances } from '../../wallet/wallets/actions.ts';
 import { registerDevice } from '../auth/actions.ts';
+import { asyncTimeout } from '../data.ts';
 import { answer, startApp, tokenOf } from '../store/startApp.ts';
 import { requestSmsCode, updateTovraAccessToken } from '../tovraUser/actions.ts';
 import { types } from '../tovraUser/types.ts';
@@ -35,7 +36,10 @@ async function leaveDuring(request: Asked, meanwhile?: Action, breaks = false) {
   await come('active');
   await come('background');
   if (meanwhile) app.dispatch(meanwhile);
-  if (breaks) breakLine();
+  if (breaks) {
+    breakLine();
+    await come('background');
+  }
   isDead = false;
   await come('active');
   return {
@@ -44,6 +48,10 @@ async function leaveDuring(request: Asked, meanwhile?: Action, breaks = false) {
     asksToSignIn: app.getState().globalDialogs.invalidSessionReauthenticationDialog,
   };
 }
+
+test('a line that breaks before the user is back fails nothing', async () => {
+  expect(await leaveDuring(getBalances(), updateTovraAccessToken(renewed), true)).toMatchObject({ end: 'came' });
+});
 
 /** As after a few returns: each time the pages read anew as well. */
 const readTwice: Asked = async (dispatch) => {
@@ -77,8 +85,21 @@ test.each<[string, Asked, Action | undefined, object]>([
   expect(await leaveDuring(request, meanwhile)).toEqual({ asksToSignIn: false, ...expected });
 });
 
-test('a line that breaks before the user is back fails nothing', async () => {
-  expect(await leaveDuring(getBalances(), updateTovraAccessToken(renewed), true)).toMatchObject({ end: 'came' });
+test('a phone that finds its network after its user has come back brings all the same', async () => {
+  const come = holdAppState();
+  let isFound = false;
+  vi.stubGlobal('fetch', async () => {
+    if (!isFound) throw new Error('The network is unreachable');
+    return answer({ result: [] });
+  });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const app = startApp(networkTransport, { tovraUser: { tovraAccessToken: old } });
+  await come('background');
+  await come('active');
+  const read = app.dispatch(getBalances());
+  await asyncTimeout(20);
+  isFound = true;
+  expect((await read).error).toBeUndefined();
 });
 
 test('who leaves again before all is there loses nothing that was asked for after the first return', async () => {
