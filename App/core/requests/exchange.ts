@@ -85,7 +85,8 @@ export const unasked = <Sent extends RequestAction | Thunk<unknown>>(sent: Sent)
 export const unaskedUnless = <Sent extends RequestAction | Thunk<unknown>>(isPressed: boolean, sent: Sent) =>
   isPressed ? sent : unasked(sent);
 
-export interface TovraRequestOptions extends Pick<RequestRecord, 'types' | 'isStoredFirst' | 'isQuiet' | 'signal'> {
+export interface TovraRequestOptions
+  extends Pick<RequestRecord, 'types' | 'isStoredFirst' | 'isQuiet' | 'isRepeatable' | 'signal'> {
   /** The path on the exchange API. Ids in it are encoded by `pathOf`. */
   endpoint: string;
   method?: string;

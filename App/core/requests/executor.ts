@@ -213,8 +213,8 @@ async function run(action: RequestAction, getState: GetState, next: (action: unk
     const ask = async (signal?: AbortSignal, newHeaders?: Headers): Promise<ResultAction> => {
       const headers = newHeaders ?? parts.headers;
       const send = () => (record.fetch ?? networkTransport)(endpoint, { ...parts, headers, signal });
-      // One that can be given up alone goes alone.
-      const isShared = newHeaders && !record.signal;
+      // One that can be given up alone goes alone, and so does one that brings something along.
+      const isShared = newHeaders && !record.signal && parts.method === 'GET';
       response = await (isShared
         ? repeatOnce(JSON.stringify([success.type, endpoint, headers]), send, signal)
         : send());

@@ -7,6 +7,7 @@ import { answer, startApp, tokenOf } from '../store/startApp.ts';
 import { requestSmsCode, updateTovraAccessToken } from '../tovraUser/actions.ts';
 import { types } from '../tovraUser/types.ts';
 import { networkTransport } from './executor.ts';
+import { createPlatformRSAA } from './platform.ts';
 import type { Action, RequestAction, Thunk } from './types.ts';
 
 const [old, renewed] = [tokenOf('old'), tokenOf('renewed')];
@@ -58,6 +59,18 @@ const readTwice: Asked = async (dispatch) => {
   const reads = await Promise.all([dispatch(getBalances()), dispatch(getBalances())]);
   return { error: reads.some(({ error }) => error) };
 };
+const changeTwice: Asked = async (dispatch) => {
+  const change = (name: string) =>
+    createPlatformRSAA({
+      endpoint: '/name',
+      method: 'PUT',
+      body: { name },
+      isRepeatable: true,
+      types: ['A', 'B', 'C'],
+    });
+  const changes = await Promise.all([dispatch(change('one')), dispatch(change('two'))]);
+  return { error: changes.some(({ error }) => error) };
+};
 const signIn = { type: types.LOGIN_WITH_TOVRA_SUCCESS, payload: { result: { token: tokenOf('next') } } };
 test.each<[string, Asked, Action | undefined, object]>([
   [
@@ -77,6 +90,12 @@ test.each<[string, Asked, Action | undefined, object]>([
     readTwice,
     updateTovraAccessToken(renewed),
     { sent: [old, old, renewed], end: 'came' },
+  ],
+  [
+    'is sent once for each that brings something along',
+    changeTwice,
+    undefined,
+    { sent: [null, null, null, null], end: 'came' },
   ],
   ['is not read for the next user', getBalances(), signIn, { sent: [old], end: 'failed' }],
   ['registers the device', registerDevice({ deviceToken: 'phone' }), undefined, { sent: [null, null], end: 'came' }],
