@@ -27,11 +27,30 @@ import { types } from './types.ts';
 
 // Balances and histories
 
-export const getBalances = () =>
-  createTovraRSAA<TovraAnswer<WalletBalance[]>>({
+/** The latest read of the balances that was sent, and the latest that was answered. */
+let asked = 0;
+let answered = 0;
+
+/** On a slow line, what was read before a payment may come after what was read behind it. */
+export const getBalances = () => {
+  let turn = 0;
+  return createTovraRSAA<TovraAnswer<WalletBalance[]>>({
     endpoint: '/api/wallet/balances',
-    types: requestOf(types, 'GET_BALANCES'),
+    // Worked out each time that it is sent: what is sent again after a return brings the latest.
+    headers: () => {
+      asked += 1;
+      turn = asked;
+      return {};
+    },
+    types: requestOf(types, 'GET_BALANCES', {
+      success: () => {
+        const isOvertaken = turn < answered;
+        answered = Math.max(turn, answered);
+        return { isOvertaken };
+      },
+    }),
   });
+};
 
 /** Newest first. `endTime`, in seconds, asks for what happened until then; without it the history starts anew. */
 export const getTransactions = (coin: string, limit?: number, endTime?: number) =>

@@ -158,7 +158,8 @@ const addAddress: Handler = (state, { payload }) => {
 };
 
 export const reducer = createReducer<State>(initialState, {
-  [types.GET_BALANCES_SUCCESS]: (state, { payload }) => {
+  [types.GET_BALANCES_SUCCESS]: (state, { payload, meta }) => {
+    if (meta?.isOvertaken && state.areBalancesKnown) return state;
     const balances = ((payload?.result ?? []) as WalletBalance[]).map((balance) =>
       readNumbers(balance, 'total', 'free', 'spotBorrow', 'availableWithoutBorrow', 'usdValue'),
     );

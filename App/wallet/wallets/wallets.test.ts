@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { answer, startApp } from '../../core/store/startApp.ts';
 import { fakeServers, stateOf } from '../../core/tovraUser/testing.ts';
+import { holdAppState } from '../../device/testing.ts';
 import { deleteCircleCard, getCircleCards } from '../rails/cards.ts';
 import {
   addWithdrawalAddressTovra,
+  getBalances,
   getPortfolioSnapShot,
   getTransactions,
   getWhitelistedAddresses,
@@ -12,6 +14,7 @@ import {
 import { thinOut } from './history.ts';
 import type { WalletTransaction } from './records.ts';
 import {
+  selectBalancesMap,
   selectCircleCards,
   selectEarliestTransactionTimeBySymbol,
   selectPortfolioUSDValues,
@@ -88,6 +91,38 @@ test('values of a time frame that is no longer chosen are dropped', async () => 
   first?.answer({ result: { records: [{ usdValue: 1 }] } });
   await day;
   expect(selectPortfolioUSDValues(getState())).toEqual([{ usdValue: 31 }]);
+});
+
+test('balances that were read before others do not take their place', async () => {
+  const servers = fakeServers();
+  const { dispatch, getState } = startApp(servers.fetch);
+  const reads = [dispatch(getBalances()), dispatch(getBalances())];
+  await new Promise((resolve) => setTimeout(resolve));
+  const [before, after] = servers.to('balances');
+  after?.answer({ result: [{ coin: 'EUR', total: 1500 }] });
+  await reads[1];
+  before?.answer({ result: [{ coin: 'EUR', total: 2500 }] });
+  await reads[0];
+  expect(selectBalancesMap(getState()).EUR?.total).toBe(1500);
+});
+
+test('balances that are read again after a return take the place of those that came before it', async () => {
+  const come = holdAppState();
+  let total = 2500;
+  let isCut = true;
+  const { dispatch, getState } = startApp((_, { signal }) => {
+    if (!isCut) return Promise.resolve(answer({ result: [{ coin: 'EUR', total }] }));
+    isCut = false;
+    return new Promise((_resolve, reject) => signal?.addEventListener('abort', () => reject(new Error('Cut'))));
+  });
+  const read = dispatch(getBalances());
+  await new Promise((resolve) => setTimeout(resolve));
+  await dispatch(getBalances());
+  await come('background');
+  total = 1500;
+  await come('active');
+  await read;
+  expect(selectBalancesMap(getState()).EUR?.total).toBe(1500);
 });
 
 test('the address book keeps one entry an id, and none that is missing', async () => {
