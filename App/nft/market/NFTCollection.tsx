@@ -102,7 +102,8 @@ export function NFTCollection() {
     // To where the buttons stay, unless the page still shows more.
     getStart: () => (isOpen ? 0 : Math.min(position.get(), headHeight.current)),
   });
-  const { isLoading } = state;
+  // Another search or filter leaves the page around the list as it is.
+  const { isFirst: isLoading } = state;
   useEffect(() => {
     // The list that comes next begins at its top.
     if (isLoading) position.set(0);

@@ -77,6 +77,16 @@ test('a list that failed is no longer called so when something else is typed, an
   expect(result.current.isLoading).toBe(false);
 });
 
+test('that nothing was found is said of what was typed, and not of what is typed next', async () => {
+  const { last, type, result } = openList();
+  await last().answer(0);
+  expect(result.current.isLoading).toBe(false);
+  type('b');
+  expect(result.current.isLoading).toBe(true);
+  // The page around the list stays.
+  expect(result.current.isFirst).toBe(false);
+});
+
 test('what is known from an earlier visit stays, too, when a list that failed is pulled', async () => {
   const { last, result } = openList(false, 30);
   await last().answer(0, true);

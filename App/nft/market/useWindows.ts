@@ -34,9 +34,9 @@ interface Options {
  */
 export function useWindows<Row>({ owner, query, isEmpty, load, grows = false, getStart = () => 0 }: Options) {
   const list = useRef<FlatList<Row>>(null);
-  const latest = useRef({ owner, isEmpty, load, grows, getStart });
+  const latest = useRef({ owner, query, isEmpty, load, grows, getStart });
   useEffect(() => {
-    latest.current = { owner, isEmpty, load, grows, getStart };
+    latest.current = { owner, query, isEmpty, load, grows, getStart };
   });
   const place = useRef({
     end: 0,
@@ -47,8 +47,8 @@ export function useWindows<Row>({ owner, query, isEmpty, load, grows = false, ge
     owner: null as Owner | null | undefined,
   });
   const running = useRef<Promise<Answer | undefined>>(undefined);
-  /** How the latest window ended, and for whom it was. */
-  const [ended, setEnded] = useState<{ owner?: Owner; hasFailed: boolean }>();
+  /** How the latest window ended, for whom it was, and of what. */
+  const [ended, setEnded] = useState<{ owner?: Owner; query: string; hasFailed: boolean }>();
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   const ask = async (isFirst: boolean) => {
@@ -68,7 +68,7 @@ export function useWindows<Row>({ owner, query, isEmpty, load, grows = false, ge
       begins = true;
     } while (now.isStale);
     running.current = undefined;
-    setEnded({ owner: latest.current.owner, hasFailed: !!answer.error });
+    setEnded({ owner: latest.current.owner, query: latest.current.query, hasFailed: !!answer.error });
     return answer;
   };
   const begin = (isPressed = true) => {
@@ -102,8 +102,12 @@ export function useWindows<Row>({ owner, query, isEmpty, load, grows = false, ge
     setIsRefreshing(false);
   };
   const reload = (isPressed = false) => running.current ?? begin(isPressed);
+  const isFirst = !ended || ended.owner !== owner;
   return {
-    isLoading: !ended || ended.owner !== owner,
+    /** Nothing has been told of the list yet. */
+    isFirst,
+    /** That nothing was found says nothing of another query. */
+    isLoading: isFirst || (isEmpty && ended.query !== query),
     hasFailed: !!ended?.hasFailed,
     retry: () => {
       setEnded(undefined);
