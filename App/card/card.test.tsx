@@ -1,6 +1,8 @@
+import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, onTestFinished, test } from 'vitest';
 import { type, until } from '../account/testing.ts';
+import { asyncTimeout } from '../core/data.ts';
 import { sendTwice } from '../core/store/sendTwice.ts';
 import { showScreen } from '../core/store/showScreen.tsx';
 import { startWithSandbox } from '../core/store/startApp.ts';
@@ -157,7 +159,7 @@ test('a card whose number did not come says so once, and one press brings it', a
   const told: unknown[] = [];
   onTestFinished(bannerEvent.on((banner) => told.push(banner)));
   app.sandbox.faults.push({ match: '/api/swipe', kind: 'fail' });
-  await showScreen(app, 'Card', { Card: RoverIvorazed });
+  await showScreen(app, 'Card', { Card: RoverIvorazed, Other: () => null });
   const retry = await screen.findByText('Retry');
   expect(told).toEqual([]);
   app.sandbox.faults.length = 0;
@@ -167,6 +169,12 @@ test('a card whose number did not come says so once, and one press brings it', a
   fireEvent.click(await screen.findByText('Retry'));
   await screen.findByText(/7899/);
   await until(() => expect(screen.queryByText('Retry')).toBeNull());
+  // All is known: what is read in vain once more leaves the page as it is.
+  app.sandbox.faults.push({ match: '/api/swipe', kind: 'fail' });
+  await act(async () => mainNavRef.dispatch(CommonActions.navigate('Other')));
+  await act(async () => mainNavRef.goBack());
+  await act(() => asyncTimeout(300));
+  expect(screen.queryByText('Retry')).toBeNull();
 });
 
 test('an application that its person has left behind tells the next one nothing, and is not theirs', async () => {

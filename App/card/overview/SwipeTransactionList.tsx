@@ -13,7 +13,7 @@ import { edge, space } from '../../ui/theme/space.ts';
 import { useThemeColors } from '../../ui/theme/useThemeColors.ts';
 import { TovraSwipeTransactionStatus } from '../../wallet/enums.ts';
 import { HistoryLine } from '../../wallet/history/HistoryLine.tsx';
-import { useSwipeTransactions } from '../hooks.ts';
+import { useSwipeCardDetails, useSwipeCardLockStatus, useSwipeTransactions } from '../hooks.ts';
 import type { SwipeTransactionRecord } from '../types.ts';
 
 /** What was paid with the card, under `header`, which scrolls along. */
@@ -21,6 +21,10 @@ export function SwipeTransactionList({ header }: { header: ReactElement }) {
   const { t } = useLocale();
   const { foreground, text2 } = useThemeColors();
   const [transactions, { isRefreshing, refresh, ...state }] = useSwipeTransactions();
+  const { number } = useSwipeCardDetails();
+  const isLocked = useSwipeCardLockStatus();
+  /** The payments may be there, and the card above them not. */
+  const isCardMissing = !number || isLocked === null;
   return (
     <FlatList
       data={transactions}
@@ -30,8 +34,7 @@ export function SwipeTransactionList({ header }: { header: ReactElement }) {
       ListHeaderComponent={
         <>
           {header}
-          {/* The payments may be there, and the card's number not. */}
-          {transactions.length > 0 && state.hasFailed && <LoadFailed onRetry={state.retry} />}
+          {transactions.length > 0 && isCardMissing && state.hasFailed && <LoadFailed onRetry={state.retry} />}
           <VLText role="heading" textStyle="H5" color={foreground} style={styles.heading}>
             {t('trading.History')}
           </VLText>
