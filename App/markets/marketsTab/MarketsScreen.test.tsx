@@ -3,8 +3,9 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { answer, startApp } from '../../core/store/startApp.ts';
+import { bannerEvent } from '../../ui/banners/banner.ts';
 import { selectCoinSearchMarkets } from '../coinSearch/selectors.ts';
 import { MarketsScreen } from './MarketsScreen.tsx';
 
@@ -81,9 +82,12 @@ test('only an answer to the typed term says that there is no such coin', async (
 });
 
 test('a list that is on its way again is no longer called failed', async () => {
+  const tell = vi.fn();
+  onTestFinished(bannerEvent.on(tell));
   const { waitForSearch, arrive, type } = openMarkets();
   await waitForSearch(1);
   await arrive(0, answer({}, 503));
+  expect(tell).not.toHaveBeenCalled();
   fireEvent.click(screen.getByRole('button', { name: 'Retry' }));
   await waitForSearch(2);
   expect(screen.queryByText('Retry')).toBeNull();
