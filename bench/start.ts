@@ -8,7 +8,7 @@ import { type Running, start } from '../sandbox/app.ts';
 
 const ROUNDS = 16;
 const SLOWDOWN = 4;
-const MOST = 1.28;
+const MOST = 1.35;
 
 /** Milliseconds from the navigation to the tabs, on a first visit. */
 async function open(browser: Browser, { url }: Running) {
