@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { authenticatorCode } from '../sandbox/mail.ts';
 import { withCamera } from './camera.ts';
-import { expect, press, signIn, test } from './test.ts';
+import { expect, press, readStored, signIn, test } from './test.ts';
 
 test.use({ permissions: ['camera'], launchOptions: withCamera() });
 
@@ -81,6 +81,7 @@ test('dollars go to a linked bank and by wire, each by a mailed link that counts
   await agree(page);
   await slide(page);
   await expect(page.getByText('Check your email').filter({ visible: true })).toBeVisible();
+  await expect.poll(() => readStored(page)).toContain('"requireWithdrawalPassword":true');
   await openMail();
   await fill(page, 'Withdrawal password', 'Secret-1');
   await press(page, 'Submit wire');
