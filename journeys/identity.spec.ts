@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { withCamera } from './camera.ts';
-import { expect, press, readStored, signIn, test } from './test.ts';
+import { expect, press, signIn, test } from './test.ts';
 
 test.use({ launchOptions: withCamera() });
 
@@ -163,8 +163,6 @@ test('a European leaves the questionnaire half-way, and goes on where it was lef
   await press(page, '€10,000');
   await expect(page.getByText('Incorrect choice. Please try again')).toBeVisible();
 
-  // Nobody answers as fast as this, and closes the app in the same moment: what was answered is stored by then.
-  await expect.poll(() => readStored(page)).toContain('None of the above');
   await page.goto('/?link=vellarin://kyc');
   await press(page, "Let's Go");
   await press(page, '€50,000');

@@ -8,9 +8,15 @@ async function signIn(page: Page, name: string) {
   await expect(page.getByText(`Tracker: ${name}@example.com`)).toBeVisible();
 }
 
-test('who signed in is still signed in after a reload at once, and without a network', async ({ page, sandbox }) => {
-  await start(page);
-  await signIn(page, 'kai');
+test('who signed in is still signed in when the app ends at once, and without a network', async ({
+  page: first,
+  context,
+  sandbox,
+}) => {
+  await start(first);
+  await signIn(first, 'kai');
+  await first.close();
+  const page = await context.newPage();
   await start(page);
   await expect(page.getByText('Tracker: kai@example.com')).toBeVisible();
 

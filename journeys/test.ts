@@ -20,6 +20,15 @@ export const test = base.extend<{ sandbox: Sandbox; isFirstRun: boolean }>({
   baseURL: async ({ sandbox }, use) => use(sandbox.url),
   /** Who comes to the signals for the first time is told what they are. They say "OK", and go on. */
   page: async ({ page }, use) => {
+    const { goto, reload } = page;
+    page.goto = async (...to) => {
+      await leave(page);
+      return goto.apply(page, to);
+    };
+    page.reload = async (...how) => {
+      await leave(page);
+      return reload.apply(page, how);
+    };
     const told = page.getByRole('dialog', { name: 'Tovra Signal' });
     await page.addLocatorHandler(told, () => told.getByRole('button').click());
     await use(page);
@@ -58,6 +67,19 @@ export const readStored = (page: Page) =>
     opening.result.close();
     return reading.result.join();
   });
+
+/**
+ * Out of sight, the app writes down what has changed. A phone leaves it the time for that; a browser that is told to
+ * open another page cuts it off.
+ */
+const leave = async (page: Page) => {
+  if (!page.url().startsWith('http')) return;
+  await page.evaluate(async () => {
+    dispatchEvent(new Event('beforeunload'));
+    do await new Promise((done) => setTimeout(done, 20));
+    while ((await navigator.locks.query()).held?.length);
+  });
+};
 
 /** Opens the app as one of the sandbox's people, by the development page, and leaves it on its first screen. */
 export async function signIn(page: Page, name: string) {
