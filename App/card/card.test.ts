@@ -62,7 +62,7 @@ test('what the exchange knows begins the form, and the day that was seen is sent
     postalCode: '02101',
     countryCode: 'USA',
   });
-  expect(prefill({ birthdate: '1990-05-01' }).dateOfBirth).toEqual(new Date(1990, 4, 1));
+  expect(prefill({ birthdate: '1990-05-01' }, empty, empty).dateOfBirth).toEqual(new Date(1990, 4, 1));
   expect(listQuestions(typed, docs)).toEqual(['form.placeholder.phoneNumber']);
 });
 

@@ -275,6 +275,21 @@ test('what the exchange has filled in can be corrected once it is refused, and a
   expect(sent).toMatchObject({ nin: '123-45-6789', phone: '+12025550123', state: 'ZH' });
 });
 
+test('what was typed before the exchange answered stays, and the rest is filled in', async () => {
+  const app = await start({
+    '/api/swipe/signup/params': { firstName: 'Juno', lastName: 'Moneta', birthdate: '1990-05-01', state: 'MA' },
+  });
+  app.sandbox.faults.push({ match: 'GET /us/api/swipe/signup/params', kind: 'late', ms: 500 });
+  await showScreen(app, 'Roriv_AvadaZuzov', { Roriv_AvadaZuzov: Signup });
+  await act(async () => fireEvent.click(screen.getByRole('checkbox')));
+  await press('Next');
+  await press("Let's Go");
+  await fill('9 digits', '123456789');
+  await until(() => expect(app.actions.map(({ type: name }) => name)).toContain(types.GET_SWIPE_PARAMS_SUCCESS));
+  await press('Next');
+  await until(() => expect(here()).toBe('PhoneNumber'));
+});
+
 test('who has to correct a refused application needs no document twice', async () => {
   const app = await start({
     '/api/kyc/docs': { idDocFront: true, idDocBack: true, idSelfie: true, proofOfAddress: true },

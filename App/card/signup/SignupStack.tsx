@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppDispatch, useAppStore } from '../../core/store/hooks.ts';
 import { selectTovraUserKycFields, selectTovraUserSwipeStatus } from '../../core/tovraUser/selectors.ts';
 import { getKycDocsStatus, getStripeStatus } from '../../kyc/actions.ts';
@@ -10,6 +10,7 @@ import { ScreenLayout } from '../../ui/screens/ScreenLayout.tsx';
 import { DismissContext } from '../../ui/utils/DismissContext.ts';
 import { useLeaveScreen } from '../../ui/utils/useLeaveScreen.ts';
 import { getSwipeParams } from '../actions.ts';
+import type { SwipeSignupParams } from '../types.ts';
 import { createSignupForm, prefill, type SwipeSignupForm } from './application.ts';
 import * as documents from './DocumentPages.tsx';
 import * as forms from './FormPages.tsx';
@@ -21,12 +22,14 @@ const Stack = createNativeStackNavigator<SignupPages>();
 /** Takes over what the exchange knows of the applicant, also when it comes late. */
 function SwipeSignupPrefill() {
   const dispatch = useAppDispatch();
-  const [, , replace] = useForm<SwipeSignupForm>();
+  const [form, , replace] = useForm<SwipeSignupForm>();
+  const [begun] = useState(form);
+  const fill = useEffectEvent((params: SwipeSignupParams) => replace(prefill(params, form, begun)));
   useEffect(() => {
     dispatch(getSwipeParams()).then((answer) => {
-      if (!answer.error && answer.payload.result) replace(prefill(answer.payload.result));
+      if (!answer.error && answer.payload.result) fill(answer.payload.result);
     });
-  }, [dispatch, replace]);
+  }, [dispatch]);
   return null;
 }
 

@@ -64,17 +64,29 @@ export const createSignupForm = (known: KycFields): SwipeSignupForm => ({
   proofOfAddressImage: null,
 });
 
-export const prefill = (params: SwipeSignupParams): Partial<SwipeSignupForm> => ({
-  firstName: params.firstName ?? '',
-  lastName: params.lastName ?? '',
-  state: params.state ?? '',
-  city: params.city ?? '',
-  postalCode: params.zipcode ?? '',
-  addressLine1: params.address ?? '',
-  // The exchange may write it without hyphens.
-  socialSecurityNumber: groupTaxNumber(params.nin ?? ''),
-  dateOfBirth: toLocalDate(params.birthdate),
-});
+/** What the exchange knows, for each page that still holds what the form began with: what was typed stays. */
+export function prefill(
+  params: SwipeSignupParams,
+  form: SwipeSignupForm,
+  begun: SwipeSignupForm,
+): Partial<SwipeSignupForm> {
+  const isUntouched = (...page: (keyof SwipeSignupForm)[]) => page.every((field) => form[field] === begun[field]);
+  return {
+    // The exchange may write it without hyphens.
+    ...(isUntouched('socialSecurityNumber') && { socialSecurityNumber: groupTaxNumber(params.nin ?? '') }),
+    ...(isUntouched('firstName', 'lastName', 'dateOfBirth') && {
+      firstName: params.firstName ?? '',
+      lastName: params.lastName ?? '',
+      dateOfBirth: toLocalDate(params.birthdate),
+    }),
+    ...(isUntouched('addressLine1', 'addressLine2', 'city', 'state', 'postalCode', 'countryCode') && {
+      addressLine1: params.address ?? '',
+      city: params.city ?? '',
+      state: params.state ?? '',
+      postalCode: params.zipcode ?? '',
+    }),
+  };
+}
 
 export const applicationOf = (form: ApplicationFields) => ({
   firstName: form.firstName,
