@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { submitAdditionalKyc } from '../../kyc/actions.ts';
@@ -65,11 +65,15 @@ export function ArgentinaTaxForm({
     dispatch(getArgentinianCuitCuil());
     dispatch(getArgentinianCbuCvu());
   };
+  const filled = useRef({ cuitCuil: storedCuitCuil, cbuCvu: storedCbuCvu });
   const fill = useEffectEvent((stored: { cuitCuil: string; cbuCvu: string }) => {
+    const last = filled.current;
+    filled.current = stored;
     if (isSending) return;
     if (!submitted) {
-      setArgentinianCuitCuil(stored.cuitCuil);
-      setArgentinianCbuCvu(stored.cbuCvu);
+      // What was typed stays.
+      if (!cuitCuil || cuitCuil === last.cuitCuil) setArgentinianCuitCuil(stored.cuitCuil);
+      if (!cbuCvu || cbuCvu === last.cbuCvu) setArgentinianCbuCvu(stored.cbuCvu);
     } else if (stored.cuitCuil !== submitted.cuitCuil || stored.cbuCvu !== submitted.cbuCvu) {
       // What was on file when the page opened may be told after its successor was submitted.
       load();

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { WellInput } from '../../ui/inputs/WellInput.tsx';
@@ -25,8 +25,13 @@ export function BrazilTaxIdForm({ taxId, setTaxId, nextPressed, setRequiredTaxIn
   const stored = useAppSelector(selectTaxId) ?? '';
   const isValid = isBrazilianTaxId(taxId);
 
-  const fill = useEffectEvent(setTaxId);
-  useEffect(() => fill(stored), [stored]);
+  const filled = useRef(stored);
+  const fill = useEffectEvent(() => {
+    // What was typed stays.
+    if (!taxId || taxId === filled.current) setTaxId(stored);
+    filled.current = stored;
+  });
+  useEffect(() => fill(), [stored]);
   const report = useEffectEvent(setRequiredTaxInfoIsValid);
   useEffect(() => report(isValid), [isValid]);
 

@@ -264,6 +264,10 @@ test('pesos go to the account on file, which is the one that shows', async () =>
   await screen.findByRole('button', { name: 'Update tax info' });
 
   await type('CBU/CVU', young.slice(1));
+  // The other number is told anew.
+  const told = { result: { cuitCuil: '27-12345678-9' } };
+  await act(async () => void app.dispatch({ type: types.GET_ARGENTINIAN_CUIT_CUIL_SUCCESS, payload: told }));
+  expect(screen.getByDisplayValue('27-12345678-9')).toBeTruthy();
   await press('Update tax info');
   await next();
   expect(screen.getByText('Please submit tax info first').getAttribute('role')).toBe('alert');
@@ -295,7 +299,7 @@ test('pesos go to the account on file, which is the one that shows', async () =>
 });
 
 test('reais from abroad: not less than a wire is worth, nor more than there is', async () => {
-  await open(
+  const app = await open(
     'IntlBRLWireWithdrawStack',
     { whitelistAddressFlow: true },
     { balances: { BRZ: 2000.5678 }, data: { '/api/wallet/saved_addresses': [{ ...saved, coin: 'BRL' }] } },
@@ -316,6 +320,9 @@ test('reais from abroad: not less than a wire is worth, nor more than there is',
   await next();
   expect(getPage()).toBe('IntlBRLWireWithdrawTaxForm');
   await type(/CNPJ or CPF/, '123.456.789-00');
+  // What is on file is told late.
+  await act(async () => void app.dispatch({ type: types.GET_TAX_ID_SUCCESS, payload: { result: '987.654.321-00' } }));
+  expect(screen.getByDisplayValue('123.456.789-00')).toBeTruthy();
   await next();
   await arriveAt('IntlBRLWireWithdrawTerms');
 });
