@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks.ts';
 import { setupSMS } from '../../core/tovraUser/actions.ts';
 import { TOVRA_MFA } from '../../core/tovraUser/enums.ts';
@@ -27,7 +27,13 @@ export function SMS2faPhoneNumber() {
   const isValid =
     isValidPhoneNumber(phoneNumber) && telCountryCode.startsWith('+') && isValidCountryTelCode(telCountryCode);
 
-  const fillIn = useEffectEvent((code: string) => replace({ telCountryCode: code }));
+  const filled = useRef(telCountryCode);
+  const fillIn = useEffectEvent((code: string) => {
+    // A code that was typed stays, and a number keeps the code with which it was typed.
+    if (phoneNumber || telCountryCode !== filled.current) return;
+    filled.current = code;
+    replace({ telCountryCode: code });
+  });
   useEffect(() => fillIn(dialingCodes[country] ?? '+1'), [country]);
 
   const submit = useAsyncCallbackWithLock(async () => {

@@ -227,6 +227,9 @@ test('an Argentine phone that is typed as at home becomes the second factor, and
   const app = await open('nora');
   await choose('SMS');
   fireEvent.change(screen.getByLabelText('Country code'), { target: { value: '+54' } });
+  // Where the phone is by now takes no code away that was typed.
+  app.sandbox.setAccount('nora@example.com', { data: { country: 'FR' } });
+  await act(async () => void (await app.dispatch(getLoginStatus())));
   type('011 15-2345-6789');
   await press('Next');
   await screen.findByText(/\+54 91123456789/);
