@@ -11,6 +11,7 @@ import { getUserKycFields } from '../../kyc/actions.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import { LocaleManager } from '../../ui/locale/LocaleManager.ts';
+import { getCircleCards } from '../../wallet/rails/cards.ts';
 import { getDepositLimits } from '../../wallet/wallets/actions.ts';
 import { CreditDebitCardDepositStack } from './CreditDebitCardDepositStack.tsx';
 import { Modal_CreditDebitCardStack } from './Modal_CreditDebitCardStack.tsx';
@@ -223,6 +224,33 @@ test('a refused card does not follow its owner, and cards that did not load were
   await press('Next');
   await waitForPage('CardSecurityCode');
   expect(screen.getByText('Card 1')).toBeDefined();
+});
+
+test('a card that is linked over a deposit is to pay, and not one that was linked elsewhere and is told late', async () => {
+  const app = await startWithSandbox({ person: 'juno' });
+  const know = (count: number) => {
+    const list = [1, 2, 3].map((id) => ({ id, name: `Card ${id}`, status: 'approved', data: {} }));
+    app.sandbox.setAccount('juno@example.com', { data: { '/api/cards': list.slice(0, count) } });
+  };
+  know(1);
+  await app.dispatch(getCircleCards());
+  know(2);
+  app.sandbox.faults.push({ match: 'GET /us/api/cards', kind: 'late', ms: 1000, times: 1 });
+  const screens = { CreditDebitCardDepositStack, Modal_CreditDebitCardStack: () => null };
+  await showScreen(app, 'CreditDebitCardDepositStack', screens);
+  await press('5');
+  await press('Next');
+  await waitForPage('CardSecurityCode');
+  fill({ CVC: '123' });
+  await until(() => expect(Object.keys(app.getState().tovraWallets.circleCards)).toHaveLength(2));
+  await press('Review');
+  await waitForPage('CardDepositReview');
+  expect(screen.queryByText('Card 2')).toBeNull();
+
+  know(3);
+  act(() => mainNavRef.navigate('Modal_CreditDebitCardStack'));
+  await act(async () => void (await app.dispatch(getCircleCards())));
+  expect(screen.getAllByText('Card 3')).not.toEqual([]);
 });
 
 test('a code that the card does not have is asked for again', async () => {

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { useForm } from '../../ui/form/useForm.ts';
@@ -25,8 +26,9 @@ export function useSelectedCard(): [card: CircleCardRecord | undefined, choose: 
   return [card, choose];
 }
 
-/** Chooses a card that was linked meanwhile. */
+/** Chooses a card that is linked over the flow. One that a late answer brings takes no choice away, and no code. */
 export function useChangeCardOnAdd() {
+  const flow = useNavigation().getParent();
   const cards = useAppSelector(selectCircleCards);
   const [, , replace] = useForm<CardDepositForm>();
   const known = useRef(cards);
@@ -35,6 +37,6 @@ export function useChangeCardOnAdd() {
     const isKnown = Object.keys(known.current).length > 0;
     const added = Object.values(cards).find(({ id, status }) => !known.current[id] && status !== 'rejected');
     known.current = cards;
-    if (added && isKnown) replace({ cardId: added.id, cvv: '' });
-  }, [cards, replace]);
+    if (added && isKnown && !flow?.isFocused()) replace({ cardId: added.id, cvv: '' });
+  }, [cards, flow, replace]);
 }
