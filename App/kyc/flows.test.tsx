@@ -262,6 +262,17 @@ test('a number that is changed while its code is on the way is not taken for the
   screen.getByText(/\+49 1701234567/);
 });
 
+test('a number that is corrected before the first one is refused stays', async () => {
+  const { actions, sandbox } = await open('nora', German);
+  sandbox.faults.push({ match: 'sms/setup', kind: 'fail', times: 1 });
+  fill('Phone number', '1701234567');
+  await press('Next');
+  fill('Phone number', '1701234568');
+  await vi.waitFor(() => expect(actions.map(({ type }) => type)).toContain(types.SETUP_SMS_FAILURE));
+  await act(async () => undefined);
+  expect(field('Phone number').value).toBe('1701234568');
+});
+
 test('a late text message takes nothing away from whoever has gone back, and types another number', async () => {
   const German = flow(
     { ...initialIntlKycForm, ...ada, countryCode: 'DEU', provinceOrRegion: 'Berlin' },

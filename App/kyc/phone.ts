@@ -23,6 +23,10 @@ export function usePhoneNumber(countryCode: string) {
   const isInFront = useIsInFront();
   const [{ telCountryCode, phoneNumber }, , replace] = useForm<Fields>();
   const expected = getDialingCode(countryCode);
+  const latest = useRef(phoneNumber);
+  useEffect(() => {
+    latest.current = phoneNumber;
+  }, [phoneNumber]);
   useEffect(() => {
     replace({ telCountryCode: expected ?? '+1' });
     // Whoever leaves this page backwards has a new code texted when they come again. Nothing may send the old one.
@@ -38,7 +42,8 @@ export function usePhoneNumber(countryCode: string) {
       // Whoever has left may be typing another number by now.
       if (!isInFront()) return !error;
       // The code of another number proves nothing: whatever follows sends the one that has got it, not what was typed since.
-      replace(error ? { phoneNumber: '' } : { telCountryCode, phoneNumber: number, smsCode: '' });
+      if (!error) replace({ telCountryCode, phoneNumber: number, smsCode: '' });
+      else if (latest.current === phoneNumber) replace({ phoneNumber: '' });
       return !error;
     },
   };
