@@ -47,7 +47,8 @@ test('a card is applied for with photos, issued, read and locked', async ({ page
   sandbox.forward(60_000);
   await page.goto('/');
   await press(page, 'Wallet');
-  await press(page, /Tovra Card/);
+  // The row comes with the card.
+  await press(page, /Card info and recent transactions/);
   await expect(page.getByText('**** **** **** 7899')).toBeVisible();
   await press(page, 'Settings');
   await page.getByRole('switch', { name: 'Lock card' }).click();
