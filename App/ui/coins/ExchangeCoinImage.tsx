@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
+import { networkTransport } from '../../core/requests/executor.ts';
 import { selectTheme } from '../../core/settings/selectors.ts';
 import { useAppSelector } from '../../core/store/hooks.ts';
 import { night } from '../theme/palettes.ts';
@@ -22,22 +23,17 @@ export function ExchangeCoinImage({ coin, size = CoinImageSize.sm, style, forceT
   const url = (forceTheme ?? theme) === night ? coin?.logoDarkUrl : coin?.logoLightUrl;
   const [missing, setMissing] = useState<string>();
 
-  useEffect(() => {
-    if (!url) return;
-    let isCurrent = true;
-    fetch(url).then(
-      ({ status }) => isCurrent && setMissing(status === 200 ? undefined : url),
-      () => {},
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [url]);
-
   const all = [{ width: sides[size], height: sides[size] }, style];
   if (!url || url === missing) {
     const letters = size === CoinImageSize.lg ? 'lgImage' : 'smImage';
     return <PlaceholderImage name={coin?.name} size={letters} style={all as object} />;
   }
-  return <Image aria-hidden resizeMode="contain" source={{ uri: url }} style={all} />;
+  // Without a network it fails, too. Pictures that come are not asked about: Android sends five requests to a server at
+  // once, and the tracker's would wait behind them.
+  const findOut = () =>
+    networkTransport(url, {}).then(
+      ({ status }) => status !== 200 && setMissing(url),
+      () => {},
+    );
+  return <Image aria-hidden resizeMode="contain" source={{ uri: url }} style={all} onError={findOut} />;
 }

@@ -40,6 +40,10 @@ test('a tracker coin shows the logo it has, else its letters', () => {
 });
 
 test('an exchange coin shows its picture until the server says that there is none; late answers do not count', async () => {
+  const pictures: { src?: string; onerror?: () => void }[] = [];
+  vi.stubGlobal('Image', function (this: object) {
+    pictures.push(this);
+  });
   const answers = new Map<string, (answer: { status: number }) => void>();
   vi.stubGlobal('fetch', (url: string) => new Promise((resolve) => answers.set(url, resolve)));
   const store = stateWith({});
@@ -49,11 +53,16 @@ test('an exchange coin shows its picture until the server says that there is non
     </Provider>
   );
   const { container, rerender } = render(draw('https://media.test/1.png'));
+  const fail = (url: string) => act(async () => pictures.find(({ src }) => src === url)?.onerror?.());
   const answer = (url: string, status: number) => act(async () => answers.get(url)?.({ status }));
+  // The picture alone is under way.
+  expect(answers.size).toBe(0);
+  await fail('https://media.test/1.png');
   expect(container.textContent).toBe('');
   rerender(draw('https://media.test/2.png'));
   await answer('https://media.test/1.png', 404);
   expect(container.textContent).toBe('');
+  await fail('https://media.test/2.png');
   await answer('https://media.test/2.png', 404);
   expect(container.textContent).toBe('BC');
   rerender(draw('https://media.test/3.png'));
