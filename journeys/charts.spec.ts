@@ -115,9 +115,10 @@ test('what a portfolio was worth: another time frame, a point in time, another p
   await expect(page.getByText('1W CHANGE')).toBeVisible();
   await page.getByText('1M', { exact: true }).click();
   await expect(page.getByText('1M CHANGE')).toBeVisible();
-  const amounts = page.getByText(/^\$[\d,.]+$/);
-  const shown = await amounts.count();
-  await touch(page, across(200, 260), 0, () => expect(amounts).toHaveCount(shown + 1));
+  // What it is worth now, the highest and the lowest.
+  const amounts = page.getByText(/^\$[\d,.]+$/).filter({ visible: true });
+  await expect(amounts).toHaveCount(3);
+  await touch(page, across(200, 260), 0, () => expect(amounts).toHaveCount(4));
   await page.getByText('Main portfolio').last().click();
   await page.getByRole('option').last().click();
   await expect(page.getByText('Select portfolio')).toBeHidden();
