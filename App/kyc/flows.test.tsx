@@ -210,6 +210,33 @@ test('whoever cannot prove a phone goes on without its code, and is not refused 
   await isAt('Level2SubmittedSuccess');
 });
 
+test.each([
+  ['Next', 'StripeCheck'],
+  ['Not a US citizen?', 'KycPhoneNumber'],
+])(
+  'after level 1, "%s" waits for the age and the phone that the exchange knows, and leads to %s',
+  async (way, next) => {
+    const Flow = flow(createUsKycForm(1), {
+      SocialSecurityNumberForm,
+      KycPhoneNumber,
+      StripeCheck: Nothing,
+      UserAttestationForm: Nothing,
+    });
+    const app = await startWithSandbox({ person: 'juno' });
+    app.sandbox.setAccount('juno@example.com', {
+      user: { kycLevel: 1, verifiedPhone: true },
+      data: { '/api/kyc/fields': { jurisdiction: 'USA', verifiedPhoneNumberCountry: 'DEU', dateOfBirthYear: 1990 } },
+    });
+    await app.dispatch(getLoginStatus());
+    app.sandbox.faults.push({ match: 'kyc/fields', kind: 'late', ms: 300 });
+    await showScreen(app, 'Flow', { Flow });
+    fill('9 digits', '123456789');
+    await vi.waitFor(() => screen.getByRole('button', { name: 'Next' }));
+    await press(way);
+    await isAt(next);
+  },
+);
+
 test('whoever skips the code and finds it after all needs no documents', async () => {
   const { proveNumber, sandbox } = await open('juno', American);
   await proveNumber('6175550100');

@@ -7,6 +7,8 @@ import { LinkLine } from '../../ui/buttons/LinkLine.tsx';
 import { useForm } from '../../ui/form/useForm.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
+import { usePersonalLoad } from '../../ui/utils/usePersonalLoad.ts';
+import { getUserKycFields } from '../actions.ts';
 import { TaxNumberField } from '../TaxNumberField.tsx';
 import { isTaxNumber } from '../taxNumber.ts';
 import { type UsKycForm, type UsKycPages, useUsKycNavigation } from './pages.ts';
@@ -20,6 +22,9 @@ export function SocialSecurityNumberForm() {
   const [{ socialSecurityNumber: number, phoneNumber, smsCode }, , replace] = useForm<UsKycForm>();
   const user = useAppSelector(selectTovraUser);
   const { jurisdiction, verifiedPhoneNumberCountry } = useAppSelector(selectTovraUserKycFields);
+  const { isLoading } = usePersonalLoad(() => (jurisdiction ? [] : [getUserKycFields()]));
+  // After level 1, age and phone decide where both ways lead.
+  const isAsking = isLoading && !jurisdiction && !!user?.kycLevel;
   const [wasTried, setWasTried] = useState(false);
   const [apply, isApplying] = useSubmitKycLevel1();
   const openIdentityCheck = useOpenIdentityCheck();
@@ -44,7 +49,12 @@ export function SocialSecurityNumberForm() {
     <FormPage
       heading={t('socialSecurityNumber')}
       subtext={t('kyc.ssnOrAdditionDocs')}
-      button={{ children: t(submitKyc1 ? 'submit' : 'form.next'), onPress: next, loading: isApplying }}
+      button={{
+        children: t(submitKyc1 ? 'submit' : 'form.next'),
+        onPress: next,
+        loading: isApplying || isAsking,
+        loadingText: isAsking ? t('loading...') : undefined,
+      }}
     >
       <TaxNumberField
         value={number}
@@ -53,7 +63,7 @@ export function SocialSecurityNumberForm() {
       />
       <LinkLine
         link={t(submitKyc1 ? 'kyc.iDontHaveASSN' : 'notAUSCitizen?')}
-        disabled={isApplying}
+        disabled={isApplying || isAsking}
         onPress={goWithout}
       />
     </FormPage>
