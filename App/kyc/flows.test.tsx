@@ -387,9 +387,10 @@ test.each([
   ['', 'Level2Submitted'],
 ])('an American with the number "%s" reads what came of it on %s', async (socialSecurityNumber, result) => {
   const form = { ...createUsKycForm(1), socialSecurityNumber, signedAttestation: true };
-  await open('juno', flow(form, { SelfiePhotoCheck, Level2Submitted: Nothing, Level2SubmittedSuccess: Nothing }), {
-    kycLevel: 1,
-  });
+  const Flow = flow(form, { SelfiePhotoCheck, Level2Submitted: Nothing, Level2SubmittedSuccess: Nothing });
+  const { sandbox } = await open('juno', Flow, { kycLevel: 1 });
+  // The result does not depend on them.
+  sandbox.faults.push({ match: 'kyc/fields', kind: 'hang' });
   await press('Submit', 2);
   await isAt(result);
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { unasked } from '../../core/requests/exchange.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
 import { getLoginStatus } from '../../core/tovraUser/actions.ts';
 import { KYCApplicationStatus, KYCLevel } from '../../core/tovraUser/enums.ts';
@@ -24,7 +25,8 @@ export function useUploadUSKycLevel2() {
       setIsUploading(false);
       return false;
     }
-    const [status] = await Promise.all([dispatch(getLoginStatus()), dispatch(getUserKycFields())]);
+    void dispatch(unasked(getUserKycFields()));
+    const status = await dispatch(getLoginStatus());
     setIsUploading(false);
     const user = status.error ? undefined : status.payload.result.user;
     // Some are approved at once, and have no application open any more.
