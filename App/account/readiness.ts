@@ -81,6 +81,9 @@ export function selectMissingPaymentStep(state: RootState, requiredLevel: KYCLev
 export const selectMustVerify = (state: RootState) =>
   !!selectTovraUser(state) && levelOf(state) === KYCLevel.ZERO && selectTovraRegion(state) === TOVRA_REGIONS.TOVRA_COM;
 
+/** The exchange has told which documents it holds. */
+export const selectAreKYCDocsKnown = (state: RootState) => Object.keys(selectTovraUserKycDocStatuses(state)).length > 0;
+
 /** The exchange lacks a document that it has asked for. As long as it has not said which it holds, none is missing. */
 export const selectIsMissingKYCDoc = (state: RootState) =>
   Object.values(selectTovraUserKycDocStatuses(state)).some((isHeld) => !isHeld);

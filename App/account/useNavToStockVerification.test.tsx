@@ -10,11 +10,14 @@ import { waitForPage } from './testing.ts';
 import { useNavToStockVerification } from './useNavToStockVerification.ts';
 
 const Buy = () => <Text onPress={useNavToStockVerification()}>Buy</Text>;
+const press = () => act(async () => void fireEvent.click(screen.getByText('Buy')));
+
+const { firebase } = stateOf();
+const remoteConfigValues = { ...firebase.remoteConfigValues, dagRequiredStonksEnabled: 'true' };
+const start = () => startWithSandbox({ person: 'mara', changes: { firebase: { remoteConfigValues } } });
 
 test('who waits for the partner goes on once it has accepted, without leaving the app', async () => {
-  const { firebase } = stateOf();
-  const remoteConfigValues = { ...firebase.remoteConfigValues, dagRequiredStonksEnabled: 'true' };
-  const app = await startWithSandbox({ person: 'mara', changes: { firebase: { remoteConfigValues } } });
+  const app = await start();
   const become = (status: string) =>
     app.sandbox.setAccount('mara@example.com', { user: { kycLevel: 2 }, data: { '/api/kyc/dag': status } });
   become('pending');
@@ -22,10 +25,27 @@ test('who waits for the partner goes on once it has accepted, without leaving th
   await app.dispatch(getDagStatus());
   await showScreen(app, 'Tab', { Tab: Buy, EquitiesQuestionnaireStack: () => null });
   become('accepted');
-  const press = () => act(async () => void fireEvent.click(screen.getByText('Buy')));
   await press();
   expect(app.getState().globalDialogs.cmEquityVerificationInProgress).toBe(true);
   await expect.poll(() => app.getState().globalDialogs.cmEquityVerificationInProgress).toBe(false);
   await press();
   await waitForPage('EquitiesQuestionnaireStack');
 });
+
+test.each([
+  ['MissingDocsStack', false, 200],
+  ['EuropeanStockFlowStack', true, 200],
+  ['EuropeanStockFlowStack', false, 500],
+])(
+  'before it is known which documents the exchange holds, a press asks, and leads to %s',
+  async (page, idSelfie, status) => {
+    const app = await start();
+    if (status !== 200) app.sandbox.faults.push({ match: 'GET /com/api/kyc/docs', kind: 'fail', status });
+    const docs = { idDocFront: true, idDocBack: true, proofOfAddress: true, idSelfie };
+    app.sandbox.setAccount('mara@example.com', { user: { kycLevel: 2 }, data: { '/api/kyc/docs': docs } });
+    await app.dispatch(getLoginStatus());
+    await showScreen(app, 'Tab', { Tab: Buy, MissingDocsStack: () => null, EuropeanStockFlowStack: () => null });
+    await press();
+    await waitForPage(page);
+  },
+);

@@ -1,18 +1,21 @@
+import { useNavigation } from '@react-navigation/native';
 import { hideGlobalDialog, showGlobalDialog } from '../core/globalDialogs/actions.ts';
 import { unasked } from '../core/requests/exchange.ts';
 import { useAppStore } from '../core/store/hooks.ts';
 import { TOVRA_REGIONS } from '../core/tovraUser/enums.ts';
-import { getDagStatus } from '../kyc/actions.ts';
+import { getDagStatus, getKycDocsStatus } from '../kyc/actions.ts';
 import { mainNav } from '../shell/open/mainNav.ts';
 import { useLocale } from '../ui/locale/context.ts';
-import { selectMissingStockStep, selectTradingRegion } from './readiness.ts';
+import { useAsyncCallbackWithLock } from '../ui/utils/useAsyncCallbackWithLock.ts';
+import { selectAreKYCDocsKnown, selectMissingStockStep, selectTradingRegion } from './readiness.ts';
 
 /** A press handler that leads a European user to his next step towards tokenized stocks. */
 export function useNavToStockVerification() {
   const { t } = useLocale();
   const { dispatch, getState } = useAppStore();
+  const { isFocused } = useNavigation();
 
-  return () => {
+  const lead = () => {
     const step = selectMissingStockStep(getState());
     switch (step) {
       case null:
@@ -35,5 +38,14 @@ export function useNavToStockVerification() {
           if (selectMissingStockStep(getState()) !== step) dispatch(hideGlobalDialog(step));
         });
     }
+  };
+  const findOut = useAsyncCallbackWithLock(async () => {
+    await dispatch(unasked(getKycDocsStatus()));
+    if (isFocused()) lead();
+  });
+  return () => {
+    // Until the exchange has told which documents it holds, none seems to be missing.
+    if (selectMissingStockStep(getState()) === 'application' && !selectAreKYCDocsKnown(getState())) void findOut();
+    else lead();
   };
 }

@@ -373,14 +373,25 @@ test('with no document missing, two taps send one empty upload and lead to the s
   const app = await startWithSandbox({ person: 'mara' });
   const held = { idDocFront: true, idDocBack: true, idSelfie: true, proofOfAddress: true };
   app.sandbox.setAccount('mara@example.com', { data: { '/api/kyc/docs': held } });
+  // Until the exchange has told what it holds, everything seems to be missing.
+  app.sandbox.faults.push({ match: 'GET /com/api/kyc/docs', kind: 'late', ms: 300 });
   await showScreen(app, 'MissingDocsStack', { MissingDocsStack: inPortal(MissingDocsStack) }, { dagEntry: true });
-  await vi.waitFor(() => expect(app.getState().tovraUser.userKycDocStatus).toEqual(held));
   await press("Let's Start", 2);
   await isAt('StartCMEquity');
   expect(app.sandbox.carriedOut('POST /com/api/kyc/docs')).toHaveLength(1);
   // What was sent is not behind this page.
   await act(async () => mainNavRef.goBack());
   await isAt('Home');
+});
+
+test('whoever opens another page while the exchange is asked for the documents stays there', async () => {
+  const app = await startWithSandbox({ person: 'mara' });
+  app.sandbox.faults.push({ match: 'GET /com/api/kyc/docs', kind: 'late', ms: 300 });
+  await showScreen(app, 'MissingDocsStack', { MissingDocsStack: inPortal(MissingDocsStack), Other: () => null });
+  await press("Let's Start");
+  await act(async () => mainNavRef.dispatch(CommonActions.navigate('Other')));
+  await screen.findByText("Let's Start");
+  expect(mainNavRef.getCurrentRoute()?.name).toBe('Other');
 });
 
 test('the stock partner has a minute, and "accepted and passed" is no "accepted" there', async () => {

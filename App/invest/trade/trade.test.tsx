@@ -336,6 +336,11 @@ test('a European who sells for a stock is led to the verification once, and find
   await sellForStock();
 });
 
+test('a European whose sale begins with a stock is led to the verification', async () => {
+  await open(SIDES.SELL, { user: { jurisdiction: 'DEU' } }, 'ACME');
+  await vi.waitFor(() => expect(page()).toMatch(/EuropeanStockFlow|MissingDocs/));
+});
+
 test('a stock is sold to nobody who lacks the identity check, or has not read its document', async () => {
   const swiss = (kycLevel: number) => ({ data: { country: 'CH' }, user: { jurisdiction: 'CHE', kycLevel } });
   const app = await open(SIDES.BUY, swiss(1), 'ACME');
