@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { withCamera } from './camera.ts';
-import { expect, press, signIn, test } from './test.ts';
+import { expect, findVendorPage, press, signIn, test } from './test.ts';
 
 test.use({ launchOptions: withCamera() });
 
@@ -70,7 +70,7 @@ test('an American gets to a deposit with a tax number, and to a review without o
   await press(page, "Let's Go");
   await press(page, 'Not a US citizen?');
   await press(page, 'Verify Identity');
-  await page.frameLocator('iframe').getByRole('button', { name: 'Finish' }).click();
+  await (await findVendorPage(page)).getByRole('button', { name: 'Finish' }).click();
   await expect(page.getByText('We’re verifying now')).toBeVisible();
   await press(page, 'Done');
 });
@@ -170,7 +170,7 @@ test('a European leaves the questionnaire half-way, and goes on where it was lef
     await press(page, one);
   await press(page, /Low risk/);
   await press(page, 'Next');
-  await page.frameLocator('iframe').getByRole('button', { name: 'Finish' }).click();
+  await (await findVendorPage(page)).getByRole('button', { name: 'Finish' }).click();
   await isAskedToDeposit(page);
   expect(Object.keys(sandbox.carriedOut('POST /com/api/kyc/europe')[0]?.fields ?? {})).toHaveLength(31);
 });

@@ -1,5 +1,5 @@
 import { withCamera } from './camera.ts';
-import { expect, press, signIn, test } from './test.ts';
+import { expect, findVendorPage, press, signIn, test } from './test.ts';
 
 test.use({ launchOptions: withCamera() });
 
@@ -14,15 +14,15 @@ test('an American leaves the identity check, follows it to its end, and deposits
   await page.getByPlaceholder('9 digits').fill('123456789');
   await press(page, 'Next');
 
-  const vendor = page.frameLocator('iframe').first();
   await press(page, 'Verify Identity');
+  const vendor = await findVendorPage(page);
   // Somebody else's site opens beside the app, and the check stays.
   const [outside] = await Promise.all([page.waitForEvent('popup'), vendor.getByRole('link').click()]);
   await outside.close();
   await vendor.getByRole('button', { name: 'Give up' }).click();
   await expect(page.getByText(/issue with your Stripe submission/)).toBeVisible();
   await press(page, 'Verify Identity');
-  await vendor.getByRole('button', { name: 'Finish' }).click();
+  await (await findVendorPage(page)).getByRole('button', { name: 'Finish' }).click();
   await expect(page.getByText('You Are Approved!')).toBeVisible();
   await press(page, 'Done');
   await expect(page.getByText('Higher deposit and withdrawal limits')).toBeVisible();

@@ -53,6 +53,13 @@ export async function press(page: Page, name: string | RegExp) {
     .click();
 }
 
+/** A page of somebody else's inside the app. Until all of it has loaded, a spinner lies over it and takes every press. */
+export async function findVendorPage(page: Page) {
+  await expect(page.locator('iframe').first()).toBeVisible();
+  await expect(page.locator('iframe + div')).toHaveCount(0);
+  return page.frameLocator('iframe').first();
+}
+
 /** All that the phone has written down. It does so a moment after something has changed. */
 export const readStored = (page: Page) =>
   page.evaluate(async () => {
