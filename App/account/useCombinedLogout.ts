@@ -2,7 +2,7 @@ import { logout, signOutHere } from '../core/auth/actions.ts';
 import { selectAuthenticatedUser } from '../core/auth/selectors.ts';
 import { asyncTimeout } from '../core/data.ts';
 import { waitForDeviceRegistration } from '../core/registration/run.ts';
-import { unasked } from '../core/requests/exchange.ts';
+import { unasked, unaskedUnless } from '../core/requests/exchange.ts';
 import { isSignedOut } from '../core/requests/outcome.ts';
 import type { Action, Thunk } from '../core/requests/types.ts';
 import { useAppDispatch } from '../core/store/hooks.ts';
@@ -45,25 +45,30 @@ export const leaveClosedAccount = (): Thunk<Promise<void>> => async (dispatch) =
 };
 
 /** Both servers are asked at once. True once the phone is signed out. */
-const leaveBoth = (): Thunk<Promise<boolean>> => async (dispatch) => {
-  const [exchange, tracker] = [dispatch(logoutTovra()), dispatch(unasked(logout()))];
-  const answer = await exchange;
-  const hasLetGo = !answer.error || isSignedOut(answer);
-  await (hasLetGo ? dispatch(leaveTracker(tracker)) : tracker);
-  return hasLetGo;
-};
+const leaveBoth =
+  (hasEnded: boolean): Thunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const [exchange, tracker] = [dispatch(unaskedUnless(!hasEnded, logoutTovra())), dispatch(unasked(logout()))];
+    const hasLetGo = hasEnded || (await exchange.then((answer) => !answer.error || isSignedOut(answer)));
+    await (hasLetGo ? dispatch(leaveTracker(tracker)) : tracker);
+    return hasLetGo;
+  };
 
-/**
- * Signs out of the exchange and the tracker. A sign-out that fails has shown its own banner. `name` is who that was, in
- * case the account is gone by now.
- */
+interface Leaving {
+  /** Who that was, in case the account is gone by now. */
+  name?: string;
+  /** The exchange has ended the session by itself: the phone signs out, whatever it still answers. */
+  hasEnded?: boolean;
+}
+
+/** Signs out of the exchange and the tracker. A sign-out that fails has shown its own banner. */
 export const combinedLogout =
-  (name?: string): Thunk<Promise<void>> =>
+  ({ name, hasEnded = false }: Leaving = {}): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
     const username = name ?? selectSignedInAs(state);
     const isOut = selectIsUserTovraAuthenticated(state)
-      ? await dispatch(leaveBoth())
+      ? await dispatch(leaveBoth(hasEnded))
       : !(await dispatch(logout())).error;
     dispatch(makeReady());
     if (!isOut) return;

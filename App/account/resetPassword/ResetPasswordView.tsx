@@ -15,23 +15,24 @@ import { useLocale } from '../../ui/locale/context.ts';
 import { FormPage } from '../../ui/pages/FormPage.tsx';
 import { useAsyncCallbackWithLock } from '../../ui/utils/useAsyncCallbackWithLock.ts';
 import { useDecisiveRequest } from '../../ui/utils/useDecisiveRequest.ts';
+import { useStayingTask } from '../../ui/utils/useStayingTask.ts';
 import { useCaptchaRequest } from '../captcha/useCaptchaRequest.tsx';
 import type { ResetPages } from '../signIn/pages.ts';
-import { useCombinedLogout } from '../useCombinedLogout.ts';
+import { combinedLogout } from '../useCombinedLogout.ts';
 
 type Pages = Pick<ResetPages, keyof ResetPages>;
 
 /** Ends each way to a new password: with the code of a mailed link, or with one that the user types. */
 export function ResetPasswordView() {
   const { t } = useLocale();
-  const { getState } = useAppStore();
+  const { dispatch, getState } = useAppStore();
   const { navigate } = useNavigation<NavigationProp<Pages>>();
   const { vl = false, email = '', token, ...params } = useRoute<RouteProp<Pages, 'ResetPasswordView'>>().params ?? {};
   const chosenRegion = useAppSelector(selectTovraRegion);
   const region = params.region ?? chosenRegion;
-  const signOut = useCombinedLogout();
   const captcha = useCaptchaRequest('CHANGEPASSWORD', { region });
   const { send } = useDecisiveRequest();
+  const { run } = useStayingTask();
   const [code, setCode] = useState(token ?? '');
   const [password, setPassword] = useState('');
   const [wasTried, setWasTried] = useState(false);
@@ -58,11 +59,11 @@ export function ResetPasswordView() {
     if (!code || !checkValidPassword(password)) return;
     setIsBusy(true);
     const isChanged = await change();
-    setIsBusy(false);
-    if (!isChanged) return;
     // The sessions of the old password end with it.
-    if (selectIsUserTovraAuthenticated(getState())) void signOut();
-    navigate('PasswordResetConfirmationView');
+    if (isChanged && selectIsUserTovraAuthenticated(getState()))
+      await run(() => dispatch(combinedLogout({ hasEnded: true })));
+    setIsBusy(false);
+    if (isChanged) navigate('PasswordResetConfirmationView');
   });
   return (
     <FormPage

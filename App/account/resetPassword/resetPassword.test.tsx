@@ -4,11 +4,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { environment } from '../../core/environment.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { startWithSandbox } from '../../core/store/startApp.ts';
+import { resetPassword } from '../../core/tovraUser/actions.ts';
 import { getAlerts } from '../../device/alert.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
 import type { GeetestEnd } from '../../vendors/Geetest.tsx';
 import { LoginStack } from '../signIn/LoginStack.tsx';
+import { selectSignedInAs } from '../useCombinedLogout.ts';
 import { ResetPasswordStack } from './ResetPasswordStack.tsx';
 
 vi.mock('../../vendors/Recaptcha.tsx', () => ({
@@ -72,6 +74,26 @@ test('where the answer to a new password is lost, nobody claims that it failed',
   const sent = app.actions.filter(({ type }) => type === 'tovraUser/COMPLETE_PASSWORD_RESET_REQUEST');
   expect(sent).toHaveLength(1);
 });
+
+test.each(['hang', 'fail'] as const)(
+  'who hears of the new password is signed out by then, though the servers %s',
+  async (kind) => {
+    const app = await startWithSandbox({ person: 'mara' });
+    const { faults, codeFor } = app.sandbox;
+    const [email, region] = ['mara@example.com', 'TOVRA_COM'] as const;
+    await app.dispatch(resetPassword({ captcha: {}, email, region }));
+    const token = await codeFor(email);
+    faults.push({ match: '/api/logout', kind }, { match: '/platform/', kind: 'hang' });
+    await showScreen(app, 'ResetPasswordStack', { ResetPasswordStack }, { token, email, region });
+    fireEvent.change(screen.getByLabelText('Password'), { target: { value: 'Sandbox-12' } });
+    await press('Set new password');
+    await waitFor(() => expect(app.actions.map(({ type }) => type)).toContain('tovraUser/LOGOUT_TOVRA_REQUEST'));
+    act(() => mainNavRef.goBack());
+    await screen.findByText('Your password has been reset');
+    expect(selectSignedInAs(app.getState())).toBeUndefined();
+    expect(banners).toEqual(['Signed out of mara@example.com']);
+  },
+);
 
 test('who goes back before the answer is not led on by it', async () => {
   const app = await startWithSandbox({ changes: { tovraUser: { region: 'TOVRA_COM' } } });

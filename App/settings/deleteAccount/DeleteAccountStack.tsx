@@ -74,7 +74,7 @@ function DeleteAccountConfirmation() {
     setIsSigningOut(true);
     // Their portfolios are gone. The keys must not pass on to whoever signs in next.
     dispatch(removeAllIntegrations());
-    await dispatch(combinedLogout(name));
+    await dispatch(combinedLogout({ name }));
     dismiss?.(true);
   };
   return (
