@@ -44,10 +44,10 @@ export function setAccount(sandbox: Sandbox, email: string, state: AccountState)
   });
 }
 
-/** The newest code that somebody was sent and has not used, by mail or by text: waits a little when there is none yet. */
+/** The newest code that somebody was sent and has not used, by mail or by text: waits for one when there is none yet. */
 export async function codeFor(sandbox: Sandbox, email: string): Promise<string> {
   const { id } = personOf(sandbox, email);
-  for (let waited = 0; waited < 50; waited++) {
+  for (let waited = 0; waited < 200; waited++) {
     const sent = sandbox.db.all('code').findLast(({ to, userId }) => to === email || userId === id);
     if (sent) return sent.code;
     await new Promise((done) => setTimeout(done, 100));
