@@ -34,6 +34,8 @@ test('who signed in is still signed in when the app ends at once, and without a 
 test('one odd answer ends the app once, and signs nobody out', async ({ page, sandbox }) => {
   await start(page);
   await signIn(page, 'kai');
+  // What this page still asks for would take the odd answer.
+  await page.goto('about:blank');
   const body = { success: true, result: [null] };
   sandbox.faults.push({ match: '/interest/rates', kind: 'fail', status: 200, body, times: 1 });
   await page.goto('/');
