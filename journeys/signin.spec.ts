@@ -164,6 +164,8 @@ test('a forgotten password is set anew by a link or a typed code, and one that t
   await signIn(page, 'mara', newPassword);
   await typeCode(page, '123456');
   await press(page, 'Continue');
+  // Only who has the new key has codes of it.
+  await expect(page.getByRole('button', { name: 'Copy secret key' })).toBeEnabled();
   await page.getByLabel('Existing authentication code').fill('123456');
   await page.getByLabel('New authentication code').fill('123456');
   await press(page, 'Next');
