@@ -67,8 +67,12 @@ test('answers that come after the sign-out tell nothing of the user who left, an
     dispatch(getUser()),
     dispatch(createPlatformRSAA({ endpoint: '/portfolios', types })),
     dispatch(createPlatformRSAA({ endpoint: '/alerts', types })),
+    dispatch(registerDevice({ deviceToken: 'd' })),
   ];
   await new Promise((resolve) => setTimeout(resolve));
+  // This one has begun to come before it.
+  const rest = Promise.withResolvers<object>();
+  await respond('PUT /api/v1/device', Object.assign(answer({}), { json: () => rest.promise }));
   const outcome = dispatch(logout());
   await respond('DELETE /api/v1/authenticate', answer({ accessToken: deviceToken }));
   await outcome;
@@ -76,6 +80,7 @@ test('answers that come after the sign-out tell nothing of the user who left, an
   await respond('GET /portfolios', answer({}, 200, { 'x-vellarin-refreshtoken': tokenOf('USER', 'renewed') }));
   await respond('GET /api/v1/users/self', answer({ user }));
   await respond('GET /alerts', answer({}, 500));
+  rest.resolve({ accessToken: userToken });
 
   for (const { type, meta } of await Promise.all(late)) {
     expect(type).toMatch(/FAILURE$/);

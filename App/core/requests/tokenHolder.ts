@@ -4,7 +4,7 @@ import { signIns } from '../sessions/signIns.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { selectTovraAccessToken } from '../tovraUser/selectors.ts';
 import { isGivenUp } from './beginSignIn.ts';
-import { asDescriptor, part, readJson } from './executor.ts';
+import { asDescriptor, part } from './executor.ts';
 import type { FailureAction, RequestAction, TypeDescriptor } from './types.ts';
 
 /** Whom a token stands for: the device alone or a user, in the how-manieth session. */
@@ -57,9 +57,10 @@ export function dropOutdated(type: TypeDescriptor, hasEnded: HasEnded): TypeDesc
   const descriptor = asDescriptor(type);
   return {
     ...descriptor,
-    payload: async (action: RequestAction, state: RootState, response: Response) => {
+    // Worked out after the payload: on a slow line an answer ends long after it has begun.
+    meta: async (action: RequestAction, state: RootState, response: Response) => {
       if (isGivenUp(action) || hasEnded(state)) throw new Error(OUTDATED);
-      return 'payload' in descriptor ? part(descriptor.payload, action, state, response) : readJson(response);
+      return part(descriptor.meta, action, state, response);
     },
   };
 }
