@@ -6,7 +6,7 @@
 //   node phones/run.ts --platform ios --person mara --only CoinView --presses 10       looks closer, at the last bundles
 import { execFile, fork } from 'node:child_process';
 import { globSync } from 'node:fs';
-import { availableParallelism, devNull } from 'node:os';
+import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { people } from './places.ts';
 
@@ -54,11 +54,11 @@ const tell = ({ platform, person }: Walk, { place, pressed, error }: Message) =>
 
 const compilers: Partial<Record<NodeJS.Platform, string>> = { darwin: 'osx-bin', win32: 'win64-bin' };
 
-/** The phones' engine cannot read all that Node can: its own compiler says so. */
+/** The phones' engine cannot read all that Node can: its own compiler says so. It would replace /dev/null by a file. */
 const compile = ({ platform, bundle }: (typeof bundles)[number]) =>
   new Promise<void>((end) => {
     const compiler = `node_modules/hermes-compiler/hermesc/${compilers[process.platform] ?? 'linux64-bin'}/hermesc`;
-    execFile(compiler, ['-O0', '-w', '-emit-binary', '-out', devNull, bundle], (error, _output, told) => {
+    execFile(compiler, ['-O0', '-w', '-emit-binary', '-out', `${bundle}.hbc`, bundle], (error, _output, told) => {
       if (error) tellFault(`${platform}: the phones' engine cannot read the bundle: ${told || error.message}`);
       end();
     });
