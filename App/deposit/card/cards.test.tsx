@@ -235,6 +235,8 @@ test('a card that is linked over a deposit is to pay, and not one that was linke
   know(1);
   await app.dispatch(getCircleCards());
   know(2);
+  // Each call meets the first fault that fits it: the fees arrive.
+  app.sandbox.faults.push({ match: '/cards/fees', kind: 'late', ms: 0 });
   app.sandbox.faults.push({ match: 'GET /us/api/cards', kind: 'late', ms: 1000, times: 1 });
   const screens = { CreditDebitCardDepositStack, Modal_CreditDebitCardStack: () => null };
   await showScreen(app, 'CreditDebitCardDepositStack', screens);
