@@ -7,7 +7,8 @@ test.each([
   ['de-AT', ['de', null, 'AT', ',']],
   ['zh-Hant-TW', ['zh', 'Hant', 'TW', '.']],
   ['fr', ['fr', null, null, ',']],
-  ['en-US_POSIX', ['en', null, null, '.']],
+  // None that browsers know: they write as the machine does.
+  ['en-US_POSIX', ['en', null, null, (1.1).toLocaleString().charAt(1)]],
 ])('a browser in "%s" tells language, script, region and decimal sign', (tag, expected) => {
   vi.spyOn(navigator, 'languages', 'get').mockReturnValue([tag]);
   const format = vi.spyOn(Number.prototype, 'toLocaleString');

@@ -33,7 +33,8 @@ const intl = {
 const level1 = [
   ['kycType', 'individual'],
   ['fullLegalName', 'Ada Byron'],
-  ['oldDateOfBirth', '1990-03-05'],
+  // The day in UTC: in Auckland, noon is still the evening before.
+  ['oldDateOfBirth', person.dateOfBirth.toISOString().slice(0, 10)],
   ['dateOfBirth', '1990-03-05'],
   ['streetAddress', '5 Main St  Boston'],
   ['addressLine1', '5 Main St'],
