@@ -9,6 +9,7 @@ import { setAccessToken } from '../auth/actions.ts';
 import { types as authTypes } from '../auth/types.ts';
 import { asyncTimeout } from '../data.ts';
 import { setOnboardingKey } from '../onboarding/actions.ts';
+import { flushForm } from '../persistedForms/actions.ts';
 import type { Dispatch } from '../requests/types.ts';
 import { changeAppTheme, updatePasscodeSettings } from '../settings/actions.ts';
 import { selectPasscodeEnabled, selectPasscodeLockHash } from '../settings/selectors.ts';
@@ -417,6 +418,37 @@ test.each([
   isFull = false;
   await vi.advanceTimersByTimeAsync(60_000);
   expect(summary(await startApp(phone))).toBe(summary(app));
+});
+
+test('on a full iPhone, whoever signs in next does not find what another has typed', async () => {
+  const phone = newPhone();
+  let isFull = false;
+  const app = await startApp(phone, (storage) => {
+    // What found no room is believed to be there until the app ends.
+    const believed = new Map<string, string>();
+    return {
+      getItem: async (key) => believed.get(key) ?? storage.getItem(key),
+      setItem: async (key, value) => {
+        believed.set(key, value);
+        if (isFull && key.includes('index')) throw new Error('full');
+        await storage.setItem(key, value);
+      },
+      removeItem: async (key) => {
+        believed.delete(key);
+        await storage.removeItem(key);
+      },
+    };
+  });
+  signIn(app, 'Ann');
+  await app.persistence.flush();
+  isFull = true;
+  app.dispatch(flushForm('euKyc', { city: 'Bern' }));
+  await app.persistence.flush();
+  isFull = false;
+  signIn(app, 'Bob');
+  await app.persistence.flush();
+  const next = await startApp(phone);
+  expect([summary(next), next.getState().persistedForms]).toEqual([BOB, { euKyc: {} }]);
 });
 
 test('on Android the state moves from the key-value store into files, and is never between the two', async () => {

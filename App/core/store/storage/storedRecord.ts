@@ -118,7 +118,13 @@ export class StoredRecord {
       this.mayHaveLegacy = false;
     } else {
       await Promise.all(Object.entries(items).map(([key, value]) => this.storage.setItem(key, value)));
-      await this.storage.setItem(...indexItem);
+      try {
+        await this.storage.setItem(...indexItem);
+      } catch (error) {
+        // An iPhone's storage goes on as if it were written. The next write would fill the places that the stored one names.
+        await this.storage.removeItem(indexItem[0]).catch(() => undefined);
+        throw error;
+      }
       const outcomes = await Promise.allSettled(replaced.map((key) => this.storage.removeItem(key)));
       this.mayHaveLegacy &&= outcomes[0]?.status === 'rejected';
     }
