@@ -23,9 +23,16 @@ function readKey() {
   return known;
 }
 
+const storeKey = async (key: AESEncryptionKey) =>
+  SecureStore.setItemAsync(KEY_NAME, await key.encoded('base64'), options);
+
+/** In this run. */
+let hasCreatedKey = false;
+
 async function createKey() {
   const key = await AESEncryptionKey.generate();
-  await SecureStore.setItemAsync(KEY_NAME, await key.encoded('base64'), options);
+  await storeKey(key);
+  hasCreatedKey = true;
   known = Promise.resolve(key);
   return key;
 }
@@ -62,6 +69,9 @@ export const encryptedStorage: KeyValueStorage = {
     }
     const sealed = await aesEncryptAsync(new TextEncoder().encode(value), key);
     await fileStorage.setItem(fileKey(name), await sealed.combined('base64'));
+    // A full Android phone takes a key without a word, and has lost it at the next start. For the file there was room.
+    // A phone that does say no mostly has it from the first time.
+    if (hasCreatedKey) await storeKey(key).catch(() => undefined);
   },
   removeItem: (name) => fileStorage.removeItem(fileKey(name)),
 };
