@@ -11,8 +11,12 @@ function readUniqueId() {
   const known = SecureStore.getItem(DEVICE_ID_KEY);
   if (known) return known;
   const created = randomUUID();
-  // Readable while the phone is locked: a message may start the app then.
-  SecureStore.setItem(DEVICE_ID_KEY, created, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK });
+  try {
+    // Readable while the phone is locked: a message may start the app then.
+    SecureStore.setItem(DEVICE_ID_KEY, created, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK });
+  } catch {
+    // A full phone may refuse it: then every start is a new device, until there is room.
+  }
   return created;
 }
 
