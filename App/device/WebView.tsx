@@ -13,8 +13,10 @@ export interface WebViewHandle {
 /** Where a page may lead is decided here, for all pages. */
 type Decided = 'onMessage' | 'onShouldStartLoadWithRequest' | 'originWhitelist' | 'setSupportMultipleWindows';
 
-export interface WebViewProps extends Omit<PlatformProps, Decided> {
+export interface WebViewProps extends Omit<PlatformProps, Decided | 'onError'> {
   ref?: Ref<WebViewHandle>;
+  /** The page did not load, or the phone has ended it for want of memory and left it white. `reload` brings it back. */
+  onError?: () => void;
   /**
    * Asked before an address loads, frames inside the page apart, and about those that the page came to in another way.
    * Links to other apps open there once it says yes. Those of this app never do.
@@ -48,13 +50,21 @@ export function WebView({
   isSealed = false,
   onAddress,
   onMessage,
+  onError,
   isFilming = false,
   ...props
 }: WebViewProps) {
   const page = useRef<PlatformHandle>(null);
   const [judge] = useState(createAddressJudge);
+  // Android shows nothing more in a view whose page it has ended: another one takes its place.
+  const [view, setView] = useState(0);
+  const isSpent = useRef(false);
   useImperativeHandle(ref, () => ({
-    reload: () => page.current?.reload(),
+    reload() {
+      if (!isSpent.current) return page.current?.reload();
+      isSpent.current = false;
+      setView(view + 1);
+    },
     goBack: () => page.current?.goBack(),
     runScript: (script) => page.current?.injectJavaScript(`${script}\ntrue;`),
   }));
@@ -65,12 +75,19 @@ export function WebView({
   };
   return (
     <PlatformPage
+      key={view}
       ref={page}
       // An iPhone lets a site film without a second question; a foreign frame inside it has to ask.
       mediaCapturePermissionGrantType={isFilming ? 'grantIfSameHostElsePrompt' : 'deny'}
       onNavigationStateChange={report}
       onLoadProgress={({ nativeEvent }) => report(nativeEvent)}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url))}
+      onError={onError}
+      onContentProcessDidTerminate={onError}
+      onRenderProcessGone={() => {
+        isSpent.current = true;
+        onError?.();
+      }}
       // With any other list the package opens links to apps by itself, before it asks.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {

@@ -20,7 +20,7 @@ test('an article that could not be loaded can be asked for again', async () => {
   const app = startApp(async () => new Response());
   await showScreen(app, 'News Article', { 'News Article': NewsArticleView as ComponentType }, { newsItem });
   act(() => {
-    phone.page.onError?.(undefined as never);
+    phone.page.onError?.();
     phone.page.onLoadEnd?.(undefined as never);
   });
   expect(screen.queryByTitle('article')).toBeNull();

@@ -44,6 +44,8 @@ export function VLWebView() {
               scalesPageToFit
               userAgent={process.env.EXPO_OS === 'android' ? androidUserAgent : undefined}
               onError={() => setHasFailed(true)}
+              // The address did lead somewhere, and does so again when the user comes back to the app.
+              onRenderProcessGone={() => undefined}
               onLoadEnd={() => setIsLoading(false)}
             />
           )

@@ -1,7 +1,7 @@
-import { render } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { openUrl } from '../../device/links';
 import { VendorPage } from './VendorPage.tsx';
 
@@ -9,23 +9,33 @@ interface PhonePage {
   onShouldStartLoadWithRequest: (request: { url: string; isTopFrame?: boolean }) => boolean;
   onNavigationStateChange: (state: { url: string; canGoBack: boolean }) => void;
 }
-const phone = vi.hoisted(() => ({ page: {} as unknown, stopLoading: vi.fn() }));
+const phone = vi.hoisted(() => ({ page: {} as unknown, stopLoading: vi.fn(), end: (_event: string) => {} }));
 vi.mock('../../device/WebView', () => vi.importActual('../../device/WebView.tsx'));
 vi.mock('../utils/useAndroidWebViewBack.ts', () => ({ useAndroidWebViewBack: () => () => {} }));
 vi.mock('../../device/links', () => ({ openUrl: vi.fn() }));
 vi.mock('react-native-webview', async () => {
-  const { useImperativeHandle } = await import('react');
+  const { useImperativeHandle, useState } = await import('react');
   return {
-    WebView: ({ ref, ...props }: { ref: never }) => {
+    WebView: ({ ref, ...props }: { ref: never; [event: string]: unknown }) => {
+      const [ended, setEnded] = useState<string>();
       phone.page = props;
-      useImperativeHandle(ref, () => ({ stopLoading: phone.stopLoading }));
-      return null;
+      phone.end = (event) => {
+        setEnded(event);
+        (props[event] as (() => void) | undefined)?.();
+      };
+      useImperativeHandle(ref, () => ({
+        stopLoading: phone.stopLoading,
+        // Android's view stays white.
+        reload: () => setEnded((event) => (event === 'onRenderProcessGone' ? event : undefined)),
+      }));
+      return ended ? null : 'Show your passport';
     },
   };
 });
 
 const site = 'https://vendor.example';
 const onEnd = vi.fn();
+afterEach(cleanup);
 beforeEach(() => {
   vi.clearAllMocks();
   render(
@@ -72,4 +82,20 @@ it('sees an end that the phone never asked about, and a foreign site once', () =
   expect(openUrl).toHaveBeenCalledTimes(1);
   shows('https://own.example/done');
   expect(onEnd).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['an iPhone', 'onContentProcessDidTerminate'],
+  ['Android', 'onRenderProcessGone'],
+])('a page that %s ends for want of memory can be loaded again', (_, event) => {
+  act(() => phone.end(event));
+  fireEvent.click(screen.getByRole('button'));
+  expect(screen.getByText('Show your passport')).toBeTruthy();
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
+it('invites nobody to try again while the app takes the payment that was approved', () => {
+  asks('https://own.example/done');
+  act(() => phone.end('onRenderProcessGone'));
+  expect(screen.queryByRole('alert')).toBeNull();
 });

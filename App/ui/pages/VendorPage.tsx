@@ -57,7 +57,8 @@ function Visit<End>({ url, page: given, findEnd, onEnd, isOwn, ...rest }: Vendor
         source={{ uri: url }}
         mayLoad={mayLoad}
         onAddress={(_address, canGoBack) => setCanGoBack(canGoBack)}
-        onError={() => setHasFailed(true)}
+        // Once it is over, nothing more is wanted of the page.
+        onError={() => setHasFailed(!isOver.current)}
         // The page keeps nothing for the next visitor. On Android this would delete all cookies now: see `clearCookies`.
         incognito={Platform.OS === 'ios'}
         startInLoadingState
