@@ -32,6 +32,7 @@ export interface CameraPageProps {
 
 /** The camera, and the files that come from it or from the library. `take` gets those of one go. */
 export function useCamera(initialSide: Side, take: (files: FileRecord[]) => void) {
+  const { t } = useLocale();
   const [side, setSide] = useState(initialSide);
   const isGranted = useCameraPermission();
   const isGone = useRef(false);
@@ -43,7 +44,11 @@ export function useCamera(initialSide: Side, take: (files: FileRecord[]) => void
   }, []);
   /** Nobody keeps what comes after the page was left. */
   const report = (files: FileRecord[]) => (isGone.current ? deleteFiles(files) : take(files));
-  return { side, setSide, isGranted, report };
+  /** For a press that brought nothing. */
+  const fail = () => {
+    if (!isGone.current) showVLErrorBanner({ message: t('somethingWentWrongAlert.pleaseTryAgain') });
+  };
+  return { side, setSide, isGranted, report, fail };
 }
 
 interface Props extends Pick<CameraPageProps, 'photoName' | 'showChangeCamera' | 'showPhotoLibrary'> {

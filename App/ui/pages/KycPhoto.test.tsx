@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { deleteFiles, type FileRecord } from '../../device/files.ts';
+import { bannerEvent } from '../banners/banner.ts';
 import { KycPhoto } from './KycPhoto.tsx';
 
 const camera = vi.hoisted(() => ({ takePictureAsync: vi.fn() }));
@@ -46,4 +47,18 @@ it('keeps no photo that the flow does not take', async () => {
   await act(async () => taking.resolve({ uri: 'file:///late.jpg' }));
   expect(onChange).toHaveBeenCalledTimes(1);
   expect(deleted()).toContain('file:///late.jpg');
+});
+
+it.each([
+  ['an iPhone', async () => ({ width: 3024, height: 4032, format: 'jpg' })],
+  ['Android', () => Promise.reject(new Error('ENOSPC'))],
+])('a photo that %s has no room for is not taken for one, and the user is told', async (_, takePicture) => {
+  const onChange = vi.fn();
+  const told = vi.fn();
+  onTestFinished(bannerEvent.on(told));
+  onTestFinished(show(onChange).unmount);
+  camera.takePictureAsync.mockImplementation(takePicture);
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Take photo' })));
+  expect(onChange).not.toHaveBeenCalled();
+  expect(told).toHaveBeenCalledOnce();
 });

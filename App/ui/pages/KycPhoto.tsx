@@ -53,7 +53,9 @@ export function KycPhoto({
     if (value) return;
     // Browsers would make another kind of picture.
     const picture = await view.current?.takePictureAsync({ imageType: 'jpg' }).catch(() => undefined);
-    if (picture) camera.report([{ type: 'image/jpeg', uri: picture.uri, name: `${page.photoName}.jpg` }]);
+    // A full iPhone hands over a picture that lies nowhere.
+    if (!picture?.uri) return camera.fail();
+    camera.report([{ type: 'image/jpeg', uri: picture.uri, name: `${page.photoName}.jpg` }]);
   });
 
   const color = camera.isGranted ? foreground : ui2;

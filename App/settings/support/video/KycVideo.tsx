@@ -46,7 +46,8 @@ export function KycVideo({
     setIsRecording(true);
     const taken = await recorder.current?.record().catch(() => undefined);
     setIsRecording(false);
-    if (taken) camera.report([toFileRecord(taken, page.photoName)]);
+    if (!taken) return camera.fail();
+    camera.report([toFileRecord(taken, page.photoName)]);
   });
   return (
     <CameraPage
