@@ -43,8 +43,12 @@ export function withOwnMainActivity(config) {
     return file;
   });
   return withAndroidManifest(forgetful, (file) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(file.modResults).$;
     // Or another app could lay a false sign-in over this one, under its icon.
-    AndroidConfig.Manifest.getMainActivityOrThrow(file.modResults).$['android:taskAffinity'] = '';
+    activity['android:taskAffinity'] = '';
+    // A change that is not named here makes the activity anew, and closes every page. React Native follows this one.
+    const followed = activity['android:configChanges'].split('|');
+    activity['android:configChanges'] = [...new Set([...followed, 'fontScale'])].join('|');
     return file;
   });
 }

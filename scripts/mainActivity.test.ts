@@ -11,3 +11,11 @@ test('an Android app that is made anew drops its old link before anybody reads i
   expect(forgetOldLinks(forgetOldLinks(template))).toBe(forgetOldLinks(template));
   expect(() => forgetOldLinks(template.replace('onCreate(null)', 'onCreate(savedInstanceState)'))).toThrow('new form');
 });
+
+test('larger letters on an Android phone close no half-filled form', () => {
+  const cli = ['node_modules/expo/bin/cli', 'config', '--type', 'introspect', '--json'];
+  const env = { ...process.env, EXPO_NO_DOTENV: '1' };
+  const config = JSON.parse(execFileSync(process.execPath, cli, { encoding: 'utf8', env }));
+  const [activity] = config._internal.modResults.android.manifest.manifest.application[0].activity;
+  expect(activity.$['android:configChanges'].split('|')).toEqual(expect.arrayContaining(['uiMode', 'fontScale']));
+});
