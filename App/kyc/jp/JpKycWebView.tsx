@@ -38,6 +38,7 @@ export function JpKycWebView({ url, token, onUserFinish }: Props) {
     <VendorPage
       url={url}
       page={page}
+      isFilming
       injectedJavaScriptBeforeContentLoaded={`window.forceDesktopLayout = true; ${handOver} true;`}
       onLoadEnd={(event) => {
         // A browser does not tell where it is. The script looks itself, and the page may have moved on anyway.

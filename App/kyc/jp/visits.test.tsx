@@ -48,6 +48,12 @@ test("a session that the app's end has left on the exchange's site is gone after
   expect(await readVisit()).toBeFalsy();
 });
 
+test('the check may use the camera', async () => {
+  const opened = nextPage();
+  await showScreen(startApp(), 'Check', { Check });
+  expect((await opened).isFilming).toBe(true);
+});
+
 test('a build without the address of the web site hands over nothing', () => {
   expect(handOverScript('/jp/kyc?lng=ja', { deviceId: 'phone', authToken: 'session' })).toBe('');
 });
