@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { readPlaidEvent } from './plaid.ts';
+import { isWebLink } from '../core/webLinks.ts';
+import { PLAID_OAUTH_REDIRECT_URI, readPlaidEvent } from './plaid.ts';
 
 test.each([
   [
@@ -10,3 +11,6 @@ test.each([
 ])('on the way, plaidlink://%s reports %o', (address, event) => {
   expect(readPlaidEvent(`plaidlink://${address}`)).toEqual(event);
 });
+
+test("who comes back from a bank's own app is brought to this one on Android, too", () =>
+  expect(isWebLink(`${PLAID_OAUTH_REDIRECT_URI}?oauth_state_id=1`)).toBe(true));
