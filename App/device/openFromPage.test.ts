@@ -18,3 +18,12 @@ test.each([
   openFromPage(address);
   expect(vi.mocked(openUrl)).toHaveBeenCalledTimes(Number(isAllowed));
 });
+
+test.each([
+  ['intent://approve?id=1#Intent;scheme=mybank;package=com.mybank;end', ['mybank://approve?id=1']],
+  ['intent://login?code=1#Intent;package=app.vellarin;scheme=tovra;end', []],
+])("a web page may name an app in Android's way, but not this one: %s", (address, opened) => {
+  vi.mocked(openUrl).mockClear();
+  openFromPage(address);
+  expect(vi.mocked(openUrl).mock.calls.flat()).toEqual(opened);
+});
