@@ -412,7 +412,7 @@ test.each([
     setItem: (key, value) => (isFull ? Promise.reject(new Error('full')) : storage.setItem(key, value)),
   }));
   app.dispatch(action);
-  await app.persistence.flush();
+  expect(await app.persistence.flush()).toBe(false);
   expect(summary(await startApp(copyOf(phone)))).toBe(expected);
 
   isFull = false;

@@ -92,7 +92,7 @@ export class Persistence<State = unknown> {
   private delay = SHORTEST_DELAY;
   private repeat: ReturnType<typeof setTimeout> | undefined;
   private repeatDelay = FIRST_REPEAT;
-  private lastWork: Promise<void> = Promise.resolve();
+  private lastWork: Promise<unknown> = Promise.resolve();
   private couldNotBeDrawn: Promise<boolean> = Promise.resolve(false);
 
   start(store: PersistedStore<State>, options: PersistenceOptions<State>): void {
@@ -115,8 +115,8 @@ export class Persistence<State = unknown> {
     });
   }
 
-  /** Writes what has changed, now. A failure has been reported when this settles, and is repeated. */
-  flush(): Promise<void> {
+  /** Writes what has changed, now. Says whether that went well: a failure has been reported by then, and is repeated. */
+  flush(): Promise<boolean> {
     clearTimeout(this.timer);
     this.timer = undefined;
     return this.enqueue(() => this.write());
@@ -157,7 +157,7 @@ export class Persistence<State = unknown> {
     });
   }
 
-  private enqueue(work: () => Promise<void>): Promise<void> {
+  private enqueue<Result>(work: () => Promise<Result>): Promise<Result> {
     const done = this.lastWork.then(work);
     this.lastWork = done.catch(() => undefined);
     return done;
@@ -185,8 +185,8 @@ export class Persistence<State = unknown> {
     this.timer ??= setTimeout(() => void this.flush(), this.delay);
   };
 
-  private async write(state = this.store?.getState()): Promise<void> {
-    if (!state || !this.options) return;
+  private async write(state = this.store?.getState()): Promise<boolean> {
+    if (!state || !this.options) return true;
     const begun = performance.now();
     const pending: [Progress<State>, Stored, Record<string, string>][] = [];
     for (const one of this.progress) {
@@ -226,6 +226,7 @@ export class Persistence<State = unknown> {
       }
     }
     this.repeatAfter(hasFailed);
+    return !hasFailed;
   }
 
   /** A full phone may get room again while nothing else changes. */

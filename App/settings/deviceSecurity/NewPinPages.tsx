@@ -2,6 +2,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import { use, useCallback, useState } from 'react';
 import { updatePasscodeSettings } from '../../core/settings/actions.ts';
 import { useAppDispatch } from '../../core/store/hooks.ts';
+import { persistence } from '../../core/store/persistence.ts';
+import { showVLErrorBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { PromptModal } from '../../ui/modals/PromptModal.tsx';
 import { useModalState } from '../../ui/utils/useModalState.ts';
@@ -63,6 +65,10 @@ export function ConfirmPasscode() {
       }),
     );
     navigation.popTo('DeviceSecurity');
+    // On a full phone the lock lasts until the app ends.
+    void persistence.flush().then((isStored) => {
+      if (!isStored) showVLErrorBanner({});
+    });
   };
   return (
     <PinPage

@@ -1,10 +1,12 @@
 import { act, screen } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { getPage, press, until, waitForPage } from '../../account/testing.ts';
+import { persistence } from '../../core/store/persistence.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
 import { answer, startApp } from '../../core/store/startApp.ts';
 import { setBiometricAnswer } from '../../device/biometrics.web.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
+import { getBanner } from '../../ui/banners/banner.ts';
 import { hashPin, isRightPin } from '../appLock/pin.ts';
 import { describeBiometrics } from './biometricTexts.ts';
 import { DeviceSecurityStack } from './DeviceSecurityStack.tsx';
@@ -95,4 +97,11 @@ test('the phone stands in for the PIN once it has recognised its owner, and a la
   await press('Fingerprint login');
   await until(() => expect(read()).toMatchObject({ localAuthentication: false, passcodeEnabled: true }));
   await waitForPage('DeviceSecurity');
+});
+
+test('a phone that cannot store the PIN says so', async () => {
+  await open();
+  vi.spyOn(persistence, 'flush').mockResolvedValueOnce(false);
+  await setPin('1357');
+  await until(() => expect(getBanner()?.message).toContain('went wrong'));
 });
