@@ -42,7 +42,10 @@ export function DepositFiatACHReview() {
   const { finish, navigate } = useAchDepositNavigation();
   const [{ amount, assetSymbol }] = useForm<AchDepositForm>();
   const coin = useTovraCoinBySymbol(assetSymbol);
-  const account = useAchSource();
+  const current = useAchSource();
+  const [reviewed] = useState(current);
+  // Unlinked on another phone, it makes no room for the next bank here: the exchange refuses it.
+  const account = current?.id === reviewed?.id ? current : reviewed;
   const limits = useAppSelector(selectDepositLimits);
   const updatePlaid = useUpdatePlaidLink(account?.id ?? '');
   const { send, isSending } = useDecisiveRequest();

@@ -165,6 +165,23 @@ test('who counts in euros pays dollars, from the first bank that can, also when 
   expect(app.sandbox.carriedOut('circle_ach_deposit')).toMatchObject([{ fields: { coin: 'USD', achAccountId: 1 } }]);
 });
 
+test('a bank that was unlinked elsewhere pays nothing, nor does another one in its place', async () => {
+  const app = await open('DepositFiatACHStack');
+  const [linked] = selectCircleAchAccountsList(app.getState());
+  const other = { ...linked, id: 8, data: { institutionName: 'Pier Savings', mask: '4402' } };
+  await press('2');
+  await press('Next');
+  await waitForPage('DepositFiatACHReview');
+  app.sandbox.setAccount('juno@example.com', { data: { '/api/ach/accounts': [other] } });
+  await act(async () => void (await app.dispatch(loadAchAccounts())));
+  fireEvent.click(await screen.findByRole('button', { name: /slide to submit/i }));
+  await screen.findByText('Account not found');
+  expect(deposits(app)).toBe(0);
+  await press('Okay');
+  await waitForPage('DepositFiatACHFormView');
+  await screen.findByText(/Pier Savings/);
+});
+
 test('after five looks the app stops waiting, and promises to tell', async () => {
   const app = await open('DepositFiatACHStack');
   for (const key of '20.02') await press(key);
