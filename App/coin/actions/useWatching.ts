@@ -2,18 +2,14 @@ import { use, useState } from 'react';
 import { useAppStore } from '../../core/store/hooks.ts';
 import { getCoinPairId } from '../../markets/prices/coinPairId.ts';
 import { createCoinWatch, deleteCoinWatch } from '../../track/coinWatches/actions.ts';
-import {
-  selectCoinWatchByCoinIdThunk,
-  selectCoinWatchByCoinPairIdThunk,
-  selectCoinWatchByIdThunk,
-} from '../../track/coinWatches/selectors.ts';
+import { selectCoinWatchByCoinIdThunk, selectCoinWatchByCoinPairIdThunk } from '../../track/coinWatches/selectors.ts';
 import { selectSelectedPortfolioId } from '../../track/portfolios/selectors.ts';
 import { showVLBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
-import { showPrompt } from '../../ui/modals/prompt.ts';
 import { getPortfolioAlerts } from '../alerts/actions.ts';
 import { BASE_COIN_MODES, CoinViewContext } from '../coinView/CoinViewContext.ts';
 import { inPortfolio } from './inPortfolio.ts';
+import { removeCoin } from './removeCoin.ts';
 
 /** Whether the selected portfolio watches the coin in view, and what changes it. */
 export function useWatching() {
@@ -57,19 +53,7 @@ export function useWatching() {
       dispatch(inPortfolio(watch));
       return;
     }
-    const coinWatch = selectCoinWatchByIdThunk(getState())({ coinWatchId });
-    if (!coinWatch?.position || coinWatch.base) {
-      void unwatch();
-      return;
-    }
-    showPrompt({
-      title: tLegacy('coinview_remove_coin_title'),
-      message: tLegacy('coinview_remove_coin_description'),
-      buttons: [
-        { text: tLegacy('buttons_no') },
-        { text: tLegacy('buttons_yes'), style: 'fill', onPress: () => void unwatch() },
-      ],
-    });
+    dispatch(removeCoin(coinWatchId, () => void unwatch()));
   };
 
   return { isWatching: expected ?? coinWatchId !== '', toggle };

@@ -1,9 +1,10 @@
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { removeIcoBanner } from '../../core/settings/actions.ts';
 import { showScreen } from '../../core/store/showScreen.tsx';
-import { startApp } from '../../core/store/startApp.ts';
+import { answer, startApp } from '../../core/store/startApp.ts';
 import { appEvents } from '../../shell/open/events.ts';
+import { portfolioOf, portfoliosArrived, watchesArrived, watchOf } from '../../track/coinWatches/testing.ts';
 import { promptEvent } from '../../ui/modals/prompt.ts';
 import { PortalProvider } from '../../ui/utils/Portal.tsx';
 import { PortfolioPromoBanner } from './PortfolioPromoBanner.tsx';
@@ -51,4 +52,24 @@ test.each([
     vi.advanceTimersByTime(1000);
   });
   expect(offers).toEqual(offered.map((coin) => expect.stringContaining(coin)));
+});
+
+test('the coin of an ad is not removed with what is held of it without a question', async () => {
+  const sent: string[] = [];
+  const app = startApp(
+    async (address, { method }) => {
+      sent.push(`${method} ${new URL(address).pathname}`);
+      return answer({ coinWatches: [] });
+    },
+    { settings: { icoBanners: { Nix: { ...sale('Nix', hour), coinId: 'nix', coinSymbol: 'NIX' } } as never } },
+  );
+  app.dispatch(portfoliosArrived(portfolioOf('main')));
+  app.dispatch(watchesArrived('main', watchOf('nix', { quantity: 500 })));
+  const prompts: (string | undefined)[] = [];
+  onTestFinished(promptEvent.on(({ title }) => prompts.push(title)));
+  await showScreen(app, 'Page', { Page });
+  fireEvent.click(screen.getByLabelText('More options'));
+  fireEvent.click(await screen.findByText('Unwatch Nix (NIX)'));
+  await waitFor(() => expect(prompts).toEqual(['Remove Coin']));
+  expect(sent).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { removeCoin } from '../../coin/actions/removeCoin.ts';
 import { clearAlertsByCoin } from '../../coin/alerts/actions.ts';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import {
@@ -81,8 +82,11 @@ export function useAdActions(ad: Ad, position: 'top' | 'bottom') {
     const watch = getWatch();
     if (!watch) return;
     log(PORTFOLIO_AD_WATCH_BUTTON_UNTAPPED, PORTFOLIO_AD_MENU);
-    void dispatch(deleteCoinWatch({ coinWatchId: watch.id, skipAnalytics: true }));
-    dispatch(clearAlertsByCoin({ coinId: ad.coinId, portfolioId: selectSelectedPortfolioId(getState()) }));
+    const unwatch = () => {
+      void dispatch(deleteCoinWatch({ coinWatchId: watch.id, skipAnalytics: true }));
+      dispatch(clearAlertsByCoin({ coinId: ad.coinId, portfolioId: selectSelectedPortfolioId(getState()) }));
+    };
+    dispatch(removeCoin(watch.id, unwatch));
   };
 
   const remove = () => dispatch(removeIcoBanner(ad.key));
