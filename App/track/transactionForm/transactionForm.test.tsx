@@ -100,3 +100,20 @@ test('a trade that a broken line has stored is found behind a hundred newer ones
   closed.unmount();
   await waitFor(() => expect(sent).toEqual(['POST transactions', 'GET watches']));
 });
+
+test('a trade for a portfolio that was deleted on another phone goes into no other one', async () => {
+  const sent: string[] = [];
+  const app = startApp(async (address, { method }) => {
+    const { pathname } = new URL(address);
+    if (method === 'POST') sent.push(pathname);
+    return answer({ results: [], coinWatches: [] }, pathname.includes('/portfolios/p/') ? 404 : 200);
+  });
+  app.dispatch(portfoliosArrived(portfolioOf('p'), portfolioOf('q')));
+  await showScreen(app, 'Form', { Form: Modal }, { coinId: 'sol', mode: 'CREATE' });
+  const path = '/api/v1/portfolios/p/transactions';
+  for (const tries of [[path], [path, path]]) {
+    fireEvent.click((await screen.findAllByText('Save'))[0] as HTMLElement);
+    await waitFor(() => expect(sent).toEqual(tries));
+    await waitFor(() => expect(app.getState().portfolios.selectedPortfolioId).toBe('q'));
+  }
+});

@@ -42,12 +42,14 @@ const reload = (dispatch: Dispatch) => {
 };
 
 /**
- * Adds, changes and deletes a transaction of the selected portfolio, for every tab of the form. Whatever fails leaves
- * the form as it is; the banner comes from the store. One request at a time: a press meanwhile does nothing.
+ * Adds, changes and deletes a transaction, for every tab of the form. Whatever fails leaves the form as it is; the banner
+ * comes from the store. One request at a time: a press meanwhile does nothing.
  */
 export function useTransactionRequests({ coinId, transactionId }: Options): TransactionRequests {
   const { tLegacy } = useLocale();
   const { dispatch, getState } = useAppStore();
+  /** Once deleted on another phone, it is no longer selected. What was entered for it belongs to none of the others. */
+  const [openedIn] = useState(() => selectSelectedPortfolioId(getState()));
   const isBusy = useRef(false);
   const [isSaving, setIsSaving] = useState(false);
   /** What was sent without an answer. Once found, it is known by its id: a change of it may have lost its answer, too. */
@@ -57,7 +59,7 @@ export function useTransactionRequests({ coinId, transactionId }: Options): Tran
     if (isBusy.current) return false;
     isBusy.current = true;
     setIsSaving(true);
-    const { error } = await request(selectSelectedPortfolioId(getState()));
+    const { error } = await request(openedIn || selectSelectedPortfolioId(getState()));
     // What failed may have been stored all the same. Whoever gives up, or has closed the form, sees it.
     reload(dispatch);
     if (error) {
