@@ -9,6 +9,7 @@ import { unaskedUnless } from '../../core/requests/exchange.ts';
 import { priceDeltaTypes } from '../../core/settings/constants.ts';
 import { selectHideBalancesMode } from '../../core/settings/selectors.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
+import { useReturnToApp } from '../../device/appState.ts';
 import { RefreshControl } from '../../device/RefreshControl';
 import { selectPriceThunk } from '../../markets/prices/selectors.ts';
 import { appEvents } from '../../shell/open/events.ts';
@@ -69,7 +70,10 @@ export function HoldingsTab({ navigation, tabAnalyticsFunc, fiat = false }: Prop
     if (sync.portfolioId === portfolioId) void load();
   });
   // As many as there were: who changed one further down still sees it afterwards.
-  const loadChanged = useEffectEvent(() => void load(hasMorePages.current ? transactions?.length : undefined));
+  const loadAgain = () => void load(hasMorePages.current ? transactions?.length : undefined);
+  const loadChanged = useEffectEvent(loadAgain);
+  // Another phone may have changed some. Whoever edits the old copy of one would undo that.
+  useReturnToApp(loadAgain);
   const logShown = useEffectEvent(() => {
     if (fiat) tabAnalyticsFunc(HOLDINGS_TAB);
   });
