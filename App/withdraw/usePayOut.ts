@@ -1,6 +1,8 @@
+import { quietly } from '../core/requests/exchange.ts';
 import type { Settled } from '../core/requests/outcome.ts';
 import type { RequestAction } from '../core/requests/types.ts';
 import { useAppDispatch } from '../core/store/hooks.ts';
+import { getLoginStatus } from '../core/tovraUser/actions.ts';
 import { showFailure } from '../ui/banners/showFailure.ts';
 import { useDecisiveRequest } from '../ui/utils/useDecisiveRequest.ts';
 import { getSubject, type Leaving, watchLeaving } from './doubt.ts';
@@ -16,7 +18,11 @@ export function usePayOut() {
       watch: () => dispatch(watchLeaving(leaving)),
       close: leaveSendRoad,
     });
-    if (settled.outcome === 'refused' && settled.result?.error) showFailure(settled.result);
+    if (settled.outcome === 'refused' && settled.result?.error) {
+      showFailure(settled.result);
+      // A withdrawal password or another second factor may have come on another phone: the next try asks for it.
+      void dispatch(quietly(getLoginStatus()));
+    }
     return settled;
   };
   return [payOut, isSending] as const;

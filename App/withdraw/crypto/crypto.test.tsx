@@ -4,6 +4,7 @@ import { depositAddress } from '../../../sandbox/exchange/coins.ts';
 import type { AccountState } from '../../../sandbox/people.ts';
 import type { Piece } from '../../../sandbox/records.ts';
 import { type BadDay, isAskedToSignIn, spoil } from '../../core/store/spoil.ts';
+import { selectTovraUserWithdrawalPasswordEnabled } from '../../core/tovraUser/selectors.ts';
 import { closeAlert, getAlerts } from '../../device/alert.web.ts';
 import { loadNft, selectStanding } from '../../nft/loadNft.ts';
 import { mainNavRef } from '../../shell/open/mainNav.ts';
@@ -151,6 +152,20 @@ test('the withdrawal password is asked for after the code, and the way back lead
   await arriveAt('WithdrawCryptoEnterPassword');
   await type('Withdrawal password', 'Secret-1');
   await press('Submit', 2);
+  await arriveAt('WithdrawCryptoConfirmation');
+  expect(sent(app)).toHaveLength(1);
+});
+
+test('a withdrawal password that was set on another phone is asked for at the second try', async () => {
+  const app = await open({ assetSymbol: 'BTC', size: '0.01', destinationAddress: btc });
+  const protect = { withdrawalPassword: 'Secret-1', user: { requireWithdrawalPassword: true } };
+  await prove(app, () => app.sandbox.setAccount('kai@example.com', protect));
+  await vi.waitFor(() => expect(banners).toEqual([expect.stringMatching(/Incorrect withdrawal password/)]));
+  await vi.waitFor(() => expect(selectTovraUserWithdrawalPasswordEnabled(app.getState())).toBe(true));
+  await enterCode('');
+  await enterCode(await app.sandbox.codeFor('kai@example.com'));
+  await type('Withdrawal password', 'Secret-1');
+  await press('Submit');
   await arriveAt('WithdrawCryptoConfirmation');
   expect(sent(app)).toHaveLength(1);
 });
