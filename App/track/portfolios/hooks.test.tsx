@@ -1,11 +1,12 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { render, waitFor } from '@testing-library/react';
+import { act, render, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { afterEach, expect, test, vi } from 'vitest';
 import { answer, startApp } from '../../core/store/startApp.ts';
 import { bannerEvent } from '../../ui/banners/banner.ts';
+import { deleteCoinWatch, getCoinWatches } from '../coinWatches/actions.ts';
 import { coinOf, portfolioOf, portfoliosArrived, watchesArrived, watchOf } from '../coinWatches/testing.ts';
 import { setSelectedPortfolioId } from './actions.ts';
 import { usePortfolioIdChange, useWatchCoinSymbolsParam } from './hooks.ts';
@@ -30,6 +31,13 @@ function Screen({ symbols }: { symbols: string }) {
       </NavigationRouteContext.Provider>
     </NavigationContext.Provider>
   );
+}
+
+function returnToApp() {
+  for (const visibility of ['hidden', 'visible']) {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(visibility as DocumentVisibilityState);
+    document.dispatchEvent(new Event('visibilitychange'));
+  }
 }
 
 test('the coins of a link are added once, to the portfolio that is selected then', async () => {
@@ -74,9 +82,50 @@ test('who comes back to the app finds the figures of now', async () => {
   );
   const loads = ['/portfolios/p/watches', '/portfolios/p/alerts?limit=100'];
   await waitFor(() => expect(sent).toEqual(loads));
-  for (const visibility of ['hidden', 'visible']) {
-    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(visibility as DocumentVisibilityState);
-    document.dispatchEvent(new Event('visibilitychange'));
-  }
+  returnToApp();
   await waitFor(() => expect(sent).toEqual([...loads, ...loads]));
+});
+
+test.each([
+  ['leave no page behind', []],
+  ['are asked for once each, though the list still has them', ['p', 'q']],
+])('portfolios that were deleted on another phone %s', async (_, listed) => {
+  let lists = 0;
+  const store = startApp(async (address) => {
+    if (address.includes('/watches')) return answer({ error: 'Portfolio not found' }, 404);
+    if (address.endsWith('/portfolios')) lists += 1;
+    return answer({ results: address.endsWith('/portfolios') ? listed.map((id) => portfolioOf(id)) : [] });
+  });
+  store.dispatch(portfoliosArrived(portfolioOf('p'), portfolioOf('q')));
+  render(
+    <Provider store={store as unknown as Store}>
+      <Screen symbols="" />
+    </Provider>,
+  );
+  await waitFor(() => expect(store.getState().portfolios.portfolioIds).toEqual(listed));
+  await waitFor(() => expect(store.getState().portfolios.portfoliosMap).toEqual({}));
+  await new Promise((done) => setTimeout(done, 100));
+  expect(lists).toBeLessThanOrEqual(2);
+});
+
+test('the only portfolio comes back when just a coin of it was gone, and leaves no page behind when it was deleted', async () => {
+  let listed = [portfolioOf('p')];
+  const store = startApp(async (address, { method }) => {
+    if (address.endsWith('/portfolios')) return answer({ results: listed });
+    return answer({ results: [], coinWatches: [] }, method === 'DELETE' || !listed.length ? 404 : 200);
+  });
+  const { dispatch, getState } = store;
+  dispatch(portfoliosArrived(...listed));
+  render(
+    <Provider store={store as unknown as Store}>
+      <Screen symbols="" />
+    </Provider>,
+  );
+  await act(() => dispatch(deleteCoinWatch({ coinWatchId: 'gone' })));
+  await waitFor(() => expect(getState().portfolios.selectedPortfolioId).toBe('p'));
+
+  listed = [];
+  await act(() => dispatch(getCoinWatches()));
+  returnToApp();
+  await waitFor(() => expect(getState().portfolios.portfolioIds).toEqual([]));
 });

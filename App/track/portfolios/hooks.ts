@@ -12,7 +12,8 @@ import { showVLBanner } from '../../ui/banners/banner.ts';
 import { useLocale } from '../../ui/locale/context.ts';
 import { createCoinWatch, getCoinWatches, getManyCoinWatches } from '../coinWatches/actions.ts';
 import { selectCoinWatchByCoinIdThunk } from '../coinWatches/selectors.ts';
-import { selectPortfolioIds, selectSelectedPortfolioId } from './selectors.ts';
+import { getPortfolios } from './actions.ts';
+import { selectPortfolioIds, selectPortfoliosMap, selectSelectedPortfolioId } from './selectors.ts';
 
 /** Loads the selected portfolio's coins and alerts, whichever is selected, and anew for who was away. */
 export function usePortfolioIdChange() {
@@ -28,7 +29,24 @@ export function usePortfolioIdChange() {
   const loadSelected = useEffectEvent(load);
   // Each selection loads.
   useEffect(() => void loadSelected(), [portfolioId]);
-  useReturnToApp(() => void load());
+
+  // Some request has not found it. Only the list takes its page away, or brings it back if just a coin of it was gone.
+  const missingId = useAppSelector((state) => selectPortfolioIds(state).find((id) => !selectPortfoliosMap(state)[id]));
+  const asked = useRef<string[]>([]);
+  const readList = () => {
+    // Should the list still have what no request finds, asking again changes nothing.
+    if (!missingId || asked.current.includes(missingId)) return;
+    asked.current.push(missingId);
+    void dispatch(unasked(getPortfolios()));
+  };
+  const readListOnce = useEffectEvent(readList);
+  useEffect(() => readListOnce(), [missingId]);
+
+  useReturnToApp(() => {
+    void load();
+    asked.current = [];
+    readList();
+  });
 }
 
 /**
