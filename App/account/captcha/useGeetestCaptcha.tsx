@@ -50,7 +50,7 @@ export function useGeetestCaptcha(region: TOVRA_REGIONS, checkCanSkip = false): 
     }
     // Whoever presses hears that the captcha has failed.
     const answer = await dispatch(unasked(getCaptchaChallenge(region)));
-    return { canSkip: false, challenge: answer.error ? null : answer.payload.result };
+    return { canSkip: false, challenge: answer.error ? null : (answer.payload?.result ?? null) };
   };
   /** An answer counts only while nothing was asked since: it may be for a region that was left. */
   const fetchChallenge = async () => {

@@ -130,6 +130,20 @@ test('where the hidden captcha is not believed, the user solves another; who clo
   await waitFor(() => expect(route()).toBe('Home'));
 });
 
+test('a captcha that came without content keeps nobody out', async () => {
+  const { app, signIn, isIdle } = await openSignIn('puzzle');
+  await signIn('mara@example.com');
+  await waitFor(() => expect(vendors.solve).toBeDefined());
+  app.sandbox.faults.push({ match: 'geetest/challenge', kind: 'fail', status: 200, body: null, times: 1 });
+  act(() => vendors.solve?.('closed'));
+  await waitFor(() => expect(app.sandbox.faults).toHaveLength(0));
+  await isIdle();
+
+  vendors.solve = undefined;
+  await signIn('mara@example.com');
+  await waitFor(() => expect(vendors.solve).toBeDefined());
+});
+
 test('a substitute that is refused is given up, so that the phone is not locked out', async () => {
   const { app, signIn, solved } = await openSignIn('puzzle');
   app.dispatch({ type: 'tovraUser/DO_GOOGLE_LOGIN_SUCCESS', payload: { result: { captchaSubstitute: 'used up' } } });
