@@ -2,6 +2,7 @@ import { selectAccessToken } from '../../core/auth/selectors.ts';
 import { selectPlatformWebSocketUrl } from '../../core/config/selectors.ts';
 import { Deferred } from '../../core/Deferred.ts';
 import { waitForDeviceRegistration } from '../../core/registration/run.ts';
+import { LONGEST_SILENCE } from '../../core/requests/executor.ts';
 import type { Dispatch, GetState, Thunk } from '../../core/requests/types.ts';
 import type { PendingSocket } from './reducer.ts';
 import { selectSocket, selectSocketIsOpen } from './selectors.ts';
@@ -89,11 +90,18 @@ export const test__connect = (): Thunk<PendingSocket> => async (dispatch, getSta
       console.warn('WebSocket received an error: ', payload);
       dispatch({ type: types.EVENT_ERROR, payload });
     };
-    socket.onclose = () => {
+    const end = () => {
       socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
       dispatch(onClose());
       pending.resolve(undefined);
     };
+    socket.onclose = end;
+    // Everybody waits for the same connection: one to an overloaded server may neither open nor end.
+    const timer = setTimeout(() => {
+      end();
+      socket.close();
+    }, LONGEST_SILENCE);
+    void pending.promise.then(() => clearTimeout(timer));
   } catch (error) {
     dispatch(onClose());
     pending.reject(error);

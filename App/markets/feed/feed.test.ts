@@ -133,6 +133,20 @@ test('a connection that closes before it opens drops its subscribers, and the ne
   expect(second.sent).toEqual([subscribe('b-u')]);
 });
 
+test('a connection that neither opens nor ends is given up after a minute, and the next one connects anew', async () => {
+  const { dispatch, socket } = await start();
+  const waiting = dispatch(subscribeToCoinPairs(['a-u']));
+  // Android tells nothing of a connection that is closed before it has opened.
+  (await socket(0)).close = () => undefined;
+  await vi.advanceTimersByTimeAsync(60_000);
+  await waiting;
+  void dispatch(subscribeToCoinPairs(['b-u']));
+  const second = await socket(1);
+  second.open();
+  await vi.advanceTimersByTimeAsync(50_000);
+  expect(second.sent).toEqual([subscribe('b-u')]);
+});
+
 test('a build that was told of no server opens no socket', async () => {
   const { dispatch } = await start();
   dispatch(configureApp({ platformWebSocketUrl: '/platform' }));
