@@ -5,7 +5,7 @@ import { ScrollView } from 'react-native';
 import { AnalyticsLegacy } from '../../core/analytics/AnalyticsLegacy.ts';
 import { SINGLE_SIGNAL_VIEW_KEY } from '../../core/analytics/events.ts';
 import { unaskedUnless } from '../../core/requests/exchange.ts';
-import { isRefusal } from '../../core/requests/outcome.ts';
+import { isVerdict } from '../../core/requests/outcome.ts';
 import { useAppSelector, useAppStore } from '../../core/store/hooks.ts';
 import type { RootRoutes } from '../../shell/open/routes.ts';
 import { EmptyState } from '../../ui/empty/EmptyState.tsx';
@@ -32,7 +32,7 @@ function useFetchedSignal(signalId: string) {
     let isWanted = true;
     dispatch(unaskedUnless(attempt > 0, getSignalById({ id: signalId }))).then(({ error, payload }) => {
       if (!isWanted) return;
-      setAnswer({ of, result: !error ? 'found' : isRefusal(payload) ? 'refused' : 'failed' });
+      setAnswer({ of, result: !error ? 'found' : isVerdict(payload) ? 'refused' : 'failed' });
       const signal = error ? null : selectSignalByIdThunk(getState())(signalId);
       if (signal)
         AnalyticsLegacy.logEvent('Signal Impression', getSignalEventProperties(signal, SINGLE_SIGNAL_VIEW_KEY));
