@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMFAType } from '../../account/useMFAType.ts';
 import type { FailureAction } from '../../core/requests/types.ts';
@@ -65,6 +65,7 @@ export function EnterAuthCode({
   const ownType = useMFAType();
   const type = twoFactorTypeOverride ?? ownType;
   const [code, setCode] = useState('');
+  const latest = useRef('');
   const [isSubmitting, setIsSubmitting] = useState(false);
   /** Why the last code was not taken. Empty when it was, or when nobody has judged it. */
   const [refusal, setRefusal] = useState('');
@@ -75,12 +76,16 @@ export function EnterAuthCode({
     setRefusal('');
     setIsSubmitting(true);
     const verdict = await onSubmit(typed).catch((error) => void console.error(error));
-    setCode('');
+    // One that was corrected meanwhile stays. Once it is whole, nobody has called it invalid.
+    const next = verdict === true || latest.current === typed ? '' : latest.current;
+    setCode(next);
     setIsSubmitting(false);
     if (verdict === true) (onSubmitSuccess ?? dismiss)?.();
-    else if (verdict !== undefined) setRefusal((verdict && findOtherReason(verdict)) || invalidCode);
+    else if (verdict !== undefined)
+      setRefusal((verdict && findOtherReason(verdict)) || (next.length < length ? invalidCode : ''));
   });
   const typeCode = (typed: string) => {
+    latest.current = typed;
     setCode(typed);
     if (typed.length >= length) submit(typed);
   };

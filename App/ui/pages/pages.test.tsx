@@ -124,6 +124,18 @@ describe('the page', () => {
     expect(dismiss).toHaveBeenCalledTimes(1);
   });
 
+  it('for a code keeps what was corrected before the first one was refused, and does not call it invalid', async () => {
+    let answer: (isTaken: boolean) => void = () => {};
+    const onSubmit = vi.fn(() => new Promise<boolean>((resolve) => (answer = resolve)));
+    open(<EnterAuthCode onSubmit={onSubmit} />);
+    type('Authentication Code', '123455');
+    type('Authentication Code', '123456');
+    await act(async () => answer(false));
+    expect(screen.queryByRole('alert')).toBeNull();
+    press('Continue');
+    expect(onSubmit.mock.calls).toEqual([['123455'], ['123456']]);
+  });
+
   it('for a code calls none invalid that nobody has judged', async () => {
     const onSubmit = vi.fn(async () => undefined);
     open(<EnterAuthCode onSubmit={onSubmit} />);
