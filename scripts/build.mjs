@@ -1,7 +1,7 @@
 // Builds the app for the browser, unless the last build is newer than everything that it is made of. With "test" it
 // builds for the journeys: they talk to the sandbox, whatever stands in .env. With "phones" it builds what iPhones and
 // Android phones run, with the names by which phones/ finds its way. A name beginning with "dist" is the folder.
-import { globSync, statSync } from 'node:fs';
+import { globSync, statSync, utimesSync } from 'node:fs';
 import { run } from './run.mjs';
 import { sandboxAddress, sandboxSettings } from './sandboxSettings.mjs';
 
@@ -23,7 +23,8 @@ const sources = [
   ...globSync('App/**/*', { exclude: (file) => /\.test\.tsx?$/.test(file) }),
 ];
 const built = changed(`${folder}/metadata.json`);
-if (!built || sources.some((file) => changed(file) > built))
+if (!built || sources.some((file) => changed(file) > built)) {
+  const begun = new Date();
   run(`expo export ${kind} --output-dir ${folder}`, {
     settings: {
       EXPO_PUBLIC_ENV_NAME: 'development',
@@ -32,3 +33,6 @@ if (!built || sources.some((file) => changed(file) > built))
       ...(isForPhones && { EXPO_PUBLIC_SANDBOX_URL: sandboxAddress }),
     },
   });
+  // What has changed meanwhile may not be in it: the next build is for that.
+  utimesSync(`${folder}/metadata.json`, begun, begun);
+}
