@@ -1,4 +1,4 @@
-import { mkdtempSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -33,7 +33,9 @@ function film(text: string) {
 export function withCamera(text?: string) {
   const args = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
   if (text !== undefined) {
-    const file = join(mkdtempSync(join(tmpdir(), 'camera-')), 'code.y4m');
+    const folder = mkdtempSync(join(tmpdir(), 'camera-'));
+    process.on('exit', () => rmSync(folder, { recursive: true }));
+    const file = join(folder, 'code.y4m');
     writeFileSync(file, film(text));
     args.push(`--use-file-for-fake-video-capture=${file}`);
   }
