@@ -4,15 +4,16 @@ import { rolldown } from 'rolldown';
 import type { Plugin } from 'vitest/config';
 
 const prefix = 'phone:';
-const library = `${import.meta.dirname}/../node_modules/react-native/Libraries`;
+/** In quotes: the folder's own name may hold some. */
+const part = (path: string) => JSON.stringify(`${import.meta.dirname}/../node_modules/react-native/Libraries/${path}`);
 const entry = `
-export { default as Image } from '${library}/Image/Image';
-export { default as Pressable } from '${library}/Components/Pressable/Pressable';
-export { default as Switch } from '${library}/Components/Switch/Switch';
-export { default as Text } from '${library}/Text/Text';
-export { default as TextInput } from '${library}/Components/TextInput/TextInput';
-export { default as TouchableOpacity } from '${library}/Components/Touchable/TouchableOpacity';
-export { default as View } from '${library}/Components/View/View';
+export { default as Image } from ${part('Image/Image')};
+export { default as Pressable } from ${part('Components/Pressable/Pressable')};
+export { default as Switch } from ${part('Components/Switch/Switch')};
+export { default as Text } from ${part('Text/Text')};
+export { default as TextInput } from ${part('Components/TextInput/TextInput')};
+export { default as TouchableOpacity } from ${part('Components/Touchable/TouchableOpacity')};
+export { default as View } from ${part('Components/View/View')};
 `;
 
 /** Where the phone begins. Whoever imports a platform says beforehand, in \`globalThis.phone\`, what stands there. */
