@@ -82,6 +82,8 @@ export const readStored = (page: Page) =>
 const leave = async (page: Page) => {
   if (!page.url().startsWith('http')) return;
   await page.evaluate(async () => {
+    // A long form is kept once nobody has changed it for a moment. Fast machines leave none between two answers.
+    await new Promise((done) => setTimeout(done, 200));
     dispatchEvent(new Event('beforeunload'));
     do await new Promise((done) => setTimeout(done, 20));
     while ((await navigator.locks.query()).held?.length);
