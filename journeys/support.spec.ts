@@ -30,6 +30,8 @@ test('a ticket is written with a photo, answered and closed', async ({ page, san
   await expect(page.getByText(/Thank you for writing/)).toBeVisible();
   await page.getByPlaceholder('Message').fill('Yes, I have.');
   await press(page, 'Send');
+  // Until it is sent, it stands in the field as well.
+  await expect(page.getByPlaceholder('Message')).toHaveValue('');
   await expect(page.getByText('Yes, I have.', { exact: true })).toBeVisible();
   await press(page, 'Close ticket');
   await expect(page.getByPlaceholder('Message')).toBeHidden();
