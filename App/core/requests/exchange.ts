@@ -86,7 +86,7 @@ export const unaskedUnless = <Sent extends RequestAction | Thunk<unknown>>(isPre
   isPressed ? sent : unasked(sent);
 
 export interface TovraRequestOptions
-  extends Pick<RequestRecord, 'types' | 'isStoredFirst' | 'isQuiet' | 'isRepeatable' | 'signal'> {
+  extends Pick<RequestRecord, 'types' | 'isStoredFirst' | 'isQuiet' | 'isRepeatable' | 'isWrapped' | 'signal'> {
   /** The path on the exchange API. Ids in it are encoded by `pathOf`. */
   endpoint: string;
   method?: string;
@@ -183,6 +183,7 @@ export function createTovraRSAA<Answer = unknown>({
   const regionOf = (state: RootState) => givenRegion ?? selectTovraRegion(state);
   return {
     [RSAA]: {
+      isWrapped: true,
       ...others,
       isDecisive: isDecisive(failure),
       hasEnded: isTooLate,

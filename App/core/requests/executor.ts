@@ -220,6 +220,8 @@ async function run(action: RequestAction, getState: GetState, next: (action: unk
         : send());
       if (!response.ok) return fail(await failurePayload(response));
       await (record.isDecisive ? insistOnAnswer : refuseWebPage)(response);
+      if (record.isWrapped && parts.method === 'GET' && !(await readJson(response)))
+        throw new Error('Nothing came in place of an answer');
       return {
         type: success.type,
         payload: await ('payload' in success ? part(success.payload, sent, getState(), response) : readJson(response)),

@@ -1,6 +1,6 @@
 import { readJson } from './executor.ts';
 import { normalize, type Schema } from './schemas.ts';
-import type { RequestAction, TypeDescriptor } from './types.ts';
+import { type RequestAction, RSAA, type TypeDescriptor } from './types.ts';
 
 // biome-ignore lint/suspicious/noExplicitAny: the creator of the request names the type of its answer.
 type Json = any;
@@ -41,8 +41,10 @@ export const mergeRSAASuccessType = (
 /** A success whose payload also carries `normalized`: its entities by key and id, and its shape with ids in their place. */
 export const normalizeRSAASuccessType = (type: string, schema: Schema, extra?: Extra, meta?: Meta): TypeDescriptor => ({
   type,
-  payload: async (_action: RequestAction, _state: unknown, response?: Response) => {
+  payload: async (action: RequestAction, _state: unknown, response?: Response) => {
     const json = response && (await readJson(response));
+    // A list that did not come is not an empty one.
+    if (!json && action[RSAA].method === 'GET') throw new Error('Nothing came in place of an answer');
     try {
       return merge({ ...json, normalized: normalize(json, schema) }, extra);
     } catch (error) {

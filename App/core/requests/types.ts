@@ -40,6 +40,8 @@ export interface RequestRecord {
   isStoredFirst?: boolean;
   /** It moves money or changes who gets in: an answer that cannot be read is no "yes". */
   isDecisive?: boolean;
+  /** Whatever a read is told stands in a record. Without one it has failed: as a success it would empty what the app knows. */
+  isWrapped?: boolean;
   /** Asked whenever there is bad news of it: true, and the user is told nothing. For what is read over and over. */
   isQuiet?: () => boolean;
   /** Gives it up before its time. */

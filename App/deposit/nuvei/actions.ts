@@ -7,8 +7,14 @@ export const getEurLimits = () =>
     types: requestOf(types, 'EUR_LIMITS'),
   });
 
+/** Only whether it fails is read: a success may come without content. */
 export const verifyIban = (iban: string) =>
-  createTovraRSAA({ endpoint: '/api/nuvei/verify_iban', query: { iban }, types: requestOf(types, 'VERIFY_IBAN') });
+  createTovraRSAA({
+    endpoint: '/api/nuvei/verify_iban',
+    query: { iban },
+    isWrapped: false,
+    types: requestOf(types, 'VERIFY_IBAN'),
+  });
 
 /** Begins a payment. `size` is what the user pays, `sizeToCredit` what he gets; the bank lies in `country`. */
 export const getSessionToken = (size: number, sizeToCredit: number, coin: string, country: string) =>

@@ -94,11 +94,12 @@ export const getWalletAddress = (coin: string, method?: WalletMethod) =>
     types: requestOf(types, 'GET_WALLET_ADDRESS', { success: { assetSymbol: coin } }),
   });
 
-/** A failure means that the exchange refuses the address. */
+/** A failure means that the exchange refuses the address. Nothing else is read: success may come without content. */
 export const validateWalletAddress = (coin: string, address: string, tag?: string, method?: string) =>
   createTovraRSAA({
     endpoint: '/api/wallet/validate_address',
     query: { address, coin, tag, method },
+    isWrapped: false,
     types: requestOf(types, 'VALIDATE_ADDRESS'),
   });
 
