@@ -77,7 +77,7 @@ async function insistOnAnswer(response: Response) {
 async function refuseWebPage(response: Response) {
   if (!response.headers.get('content-type')?.includes('text/html')) return;
   const body = (await response.text()).trim();
-  if (body.startsWith('<')) throw new Error('A web page came in place of an answer');
+  if (body.startsWith('<')) throw new SyntaxError('A web page came in place of an answer');
   response.json = async () => JSON.parse(body);
 }
 
@@ -175,8 +175,9 @@ async function askUntilBack<Result>(
   } catch (error) {
     // iPhones tell of a dead line before the user is back, and by then a minute of silence may be over as well.
     const isAway = getAppState() === 'background';
-    // A phone that wakes up finds its network a moment later than its user finds the app.
-    const isWaking = isJustBack();
+    // A phone that wakes up finds its network a moment later than its user finds the app, and cuts what was under way. An
+    // answer that came whole and cannot be read is none of that: an overloaded server must not hear the same again and again.
+    const isWaking = isJustBack() && (error as Error)?.name !== 'SyntaxError';
     if (isWaking) setTimeout(end, 1000, true);
     if (!(isAway || isWaking || line.signal.aborted) || !(await isBack.promise) || hasEnded?.(getState())) throw error;
   } finally {
@@ -221,7 +222,7 @@ async function run(action: RequestAction, getState: GetState, next: (action: unk
       if (!response.ok) return fail(await failurePayload(response));
       await (record.isDecisive ? insistOnAnswer : refuseWebPage)(response);
       if (record.isWrapped && parts.method === 'GET' && !(await readJson(response)))
-        throw new Error('Nothing came in place of an answer');
+        throw new SyntaxError('Nothing came in place of an answer');
       return {
         type: success.type,
         payload: await ('payload' in success ? part(success.payload, sent, getState(), response) : readJson(response)),

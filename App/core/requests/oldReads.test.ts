@@ -121,6 +121,26 @@ test('a phone that finds its network after its user has come back brings all the
   expect((await read).error).toBeUndefined();
 });
 
+test('an answer that breaks off when a phone changes its network after a return is asked for again', async () => {
+  const come = holdAppState();
+  const cut = new ReadableStream({ pull: (body) => body.error(new TypeError('network error')) });
+  const send = vi.fn(async () => answer({ result: [] })).mockResolvedValueOnce(new Response(cut));
+  const { dispatch } = startApp(send);
+  await come('background');
+  await come('active');
+  expect((await dispatch(getBalances())).error).toBeUndefined();
+});
+
+test('a server that answers with a web page after a return is not asked again', async () => {
+  const come = holdAppState();
+  const send = vi.fn(async () => new Response('<html>Overloaded', { headers: { 'Content-Type': 'text/html' } }));
+  const { dispatch } = startApp(send);
+  await come('background');
+  await come('active');
+  expect((await dispatch(getBalances())).error).toBe(true);
+  expect(send).toHaveBeenCalledOnce();
+});
+
 test('who leaves again before all is there loses nothing that was asked for after the first return', async () => {
   const come = holdAppState();
   let isDead = true;

@@ -44,7 +44,7 @@ export const normalizeRSAASuccessType = (type: string, schema: Schema, extra?: E
   payload: async (action: RequestAction, _state: unknown, response?: Response) => {
     const json = response && (await readJson(response));
     // A list that did not come is not an empty one.
-    if (!json && action[RSAA].method === 'GET') throw new Error('Nothing came in place of an answer');
+    if (!json && action[RSAA].method === 'GET') throw new SyntaxError('Nothing came in place of an answer');
     try {
       return merge({ ...json, normalized: normalize(json, schema) }, extra);
     } catch (error) {
