@@ -42,13 +42,22 @@ export function useCamera(initialSide: Side, take: (files: FileRecord[]) => void
       isGone.current = true;
     };
   }, []);
-  /** Nobody keeps what comes after the page was left. */
-  const report = (files: FileRecord[]) => (isGone.current ? deleteFiles(files) : take(files));
+  const shots = useRef(0);
+  /**
+   * Gives what takes the files of this press. Nobody keeps those that come after the page was left, or after another shot was
+   * begun: while an iPhone fetches a picked photo from the cloud, the camera can be used. Who opens the library has chosen
+   * nothing yet, and may still wait for a shot.
+   */
+  const begin = ({ isShot = true } = {}) => {
+    if (isShot) shots.current += 1;
+    const shot = shots.current;
+    return (files: FileRecord[]) => (isGone.current || shot !== shots.current ? deleteFiles(files) : take(files));
+  };
   /** For a press that brought nothing. */
   const fail = () => {
     if (!isGone.current) showVLErrorBanner({ message: t('somethingWentWrongAlert.pleaseTryAgain') });
   };
-  return { side, setSide, isGranted, report, fail };
+  return { side, setSide, isGranted, begin, fail };
 }
 
 interface Props extends Pick<CameraPageProps, 'photoName' | 'showChangeCamera' | 'showPhotoLibrary'> {
@@ -66,7 +75,7 @@ interface Props extends Pick<CameraPageProps, 'photoName' | 'showChangeCamera' |
 
 /** What the camera sees, what is wanted, and the buttons that take it. */
 export function CameraPage({
-  camera: { side, setSide, isGranted, report },
+  camera: { side, setSide, isGranted, begin },
   photoName,
   library,
   isRecording = false,
@@ -82,6 +91,7 @@ export function CameraPage({
     const permission = await getLibraryPermission();
     if (permission === 'blocked') return void openSettings();
     if (permission === 'denied') await requestLibraryPermission();
+    const report = begin({ isShot: false });
     try {
       const picked = await pickFromLibrary(library);
       if (picked.length) report(picked.map((file) => toFileRecord(file, photoName)));

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { deleteFiles, type FileRecord } from '../../device/files.ts';
+import { pickFromLibrary } from '../../device/photoLibrary.ts';
 import { bannerEvent } from '../banners/banner.ts';
 import { KycPhoto } from './KycPhoto.tsx';
 
@@ -22,7 +23,7 @@ vi.mock('expo-camera', async () => {
 });
 vi.mock('../../device/photoLibrary.ts', () => ({
   getLibraryPermission: async () => 'granted',
-  pickFromLibrary: async () => ['one', 'two', 'three'].map((name) => ({ uri: `file:///${name}.jpg` })),
+  pickFromLibrary: vi.fn(async () => ['one', 'two', 'three'].map((name) => ({ uri: `file:///${name}.jpg` }))),
 }));
 
 const show = (onChange: (file: FileRecord) => void) =>
@@ -47,6 +48,31 @@ it('keeps no photo that the flow does not take', async () => {
   await act(async () => taking.resolve({ uri: 'file:///late.jpg' }));
   expect(onChange).toHaveBeenCalledTimes(1);
   expect(deleted()).toContain('file:///late.jpg');
+});
+
+it('a picked photo that is still on its way from the cloud does not replace the one taken meanwhile', async () => {
+  const onChange = vi.fn();
+  onTestFinished(show(onChange).unmount);
+  const picking = Promise.withResolvers<{ uri: string }[]>();
+  vi.mocked(pickFromLibrary).mockReturnValueOnce(picking.promise);
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Photo library' })));
+  camera.takePictureAsync.mockResolvedValue({ uri: 'file:///taken.jpg' });
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Take photo' })));
+  await act(async () => picking.resolve([{ uri: 'file:///cloud.jpg' }]));
+  expect(onChange.mock.calls.map(([{ uri }]) => uri)).toEqual(['file:///taken.jpg']);
+  expect(deleted()).toContain('file:///cloud.jpg');
+});
+
+it('a library that is opened and closed again takes no photo away that is still being made', async () => {
+  const onChange = vi.fn();
+  onTestFinished(show(onChange).unmount);
+  const taking = Promise.withResolvers<object>();
+  camera.takePictureAsync.mockReturnValue(taking.promise);
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Take photo' })));
+  vi.mocked(pickFromLibrary).mockResolvedValueOnce([]);
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Photo library' })));
+  await act(async () => taking.resolve({ uri: 'file:///taken.jpg' }));
+  expect(onChange.mock.calls.map(([{ uri }]) => uri)).toEqual(['file:///taken.jpg']);
 });
 
 it.each([

@@ -51,11 +51,12 @@ export function KycPhoto({
   });
   const takePhoto = useAsyncCallbackWithLock(async () => {
     if (value) return;
+    const report = camera.begin();
     // Browsers would make another kind of picture.
     const picture = await view.current?.takePictureAsync({ imageType: 'jpg' }).catch(() => undefined);
     // A full iPhone hands over a picture that lies nowhere.
     if (!picture?.uri) return camera.fail();
-    camera.report([{ type: 'image/jpeg', uri: picture.uri, name: `${page.photoName}.jpg` }]);
+    report([{ type: 'image/jpeg', uri: picture.uri, name: `${page.photoName}.jpg` }]);
   });
 
   const color = camera.isGranted ? foreground : ui2;

@@ -43,11 +43,12 @@ export function KycVideo({
     if (value) return;
     const microphone = await requestMicrophonePermission();
     if (microphone === 'blocked') return void openSettings();
+    const report = camera.begin();
     setIsRecording(true);
     const taken = await recorder.current?.record().catch(() => undefined);
     setIsRecording(false);
     if (!taken) return camera.fail();
-    camera.report([toFileRecord(taken, page.photoName)]);
+    report([toFileRecord(taken, page.photoName)]);
   });
   return (
     <CameraPage
