@@ -75,6 +75,14 @@ it('a library that is opened and closed again takes no photo away that is still 
   expect(onChange.mock.calls.map(([{ uri }]) => uri)).toEqual(['file:///taken.jpg']);
 });
 
+it('takes no photo of the best quality, which a slow line would hardly bring to its end', async () => {
+  onTestFinished(show(vi.fn()).unmount);
+  camera.takePictureAsync.mockResolvedValue({ uri: 'file:///taken.jpg' });
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Take photo' })));
+  // What is not said is 1.
+  expect(camera.takePictureAsync.mock.lastCall?.[0].quality).toBeLessThan(1);
+});
+
 it.each([
   ['an iPhone', async () => ({ width: 3024, height: 4032, format: 'jpg' })],
   ['Android', () => Promise.reject(new Error('ENOSPC'))],

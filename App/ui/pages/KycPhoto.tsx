@@ -52,8 +52,9 @@ export function KycPhoto({
   const takePhoto = useAsyncCallbackWithLock(async () => {
     if (value) return;
     const report = camera.begin();
-    // Browsers would make another kind of picture.
-    const picture = await view.current?.takePictureAsync({ imageType: 'jpg' }).catch(() => undefined);
+    // Browsers would make another kind of picture. Phones would make one of the best quality: five times as large, and no
+    // easier to read.
+    const picture = await view.current?.takePictureAsync({ imageType: 'jpg', quality: 0.9 }).catch(() => undefined);
     // A full iPhone hands over a picture that lies nowhere.
     if (!picture?.uri) return camera.fail();
     report([{ type: 'image/jpeg', uri: picture.uri, name: `${page.photoName}.jpg` }]);
