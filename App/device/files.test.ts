@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { useTemporaryFiles } from '../ui/utils/useTemporaryFiles.ts';
 import { createForm, deleteFiles, keepFiles } from './files.ts';
 
@@ -25,6 +25,12 @@ vi.mock('expo-file-system', () => {
   }
   return { File, Directory: File, Paths: { cache: { uri: 'file:///data/app/cache/' } } };
 });
+
+const awake = vi.hoisted(() => new Set<string>());
+vi.mock('expo-keep-awake', () => ({
+  activateKeepAwakeAsync: async (tag: string) => void awake.add(tag),
+  deactivateKeepAwake: async (tag: string) => void awake.delete(tag),
+}));
 
 const photo = (name: string, uri = `${cache}/Camera/${name}.jpg`) => {
   disk.add(uri);
@@ -66,4 +72,28 @@ it('a photo on its way stays until it is there, also when it is sent twice', asy
   expect(names()).toEqual(['front.jpg', 'back.jpg']);
   ends[1]?.();
   expect(names()).toEqual(['back.jpg']);
+});
+
+it('the phone does not lock itself until the last photo is there', async () => {
+  keepFiles(await createForm({ city: 'Bern' }));
+  expect(awake.size).toBe(0);
+  const ends = [
+    keepFiles(await createForm({ front: photo('front') })),
+    keepFiles(await createForm({ back: photo('back') })),
+  ];
+  ends[0]?.();
+  await vi.waitFor(() => expect(awake.size).toBe(1));
+  ends[1]?.();
+  await vi.waitFor(() => expect(awake.size).toBe(0));
+});
+
+it('a photo of which nothing is heard any more does not keep the phone awake for ever', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const end = keepFiles(await createForm({ front: photo('front') }));
+  await vi.advanceTimersByTimeAsync(5 * 60_000);
+  expect(awake.size).toBe(1);
+  await vi.advanceTimersByTimeAsync(60 * 60_000);
+  expect(awake.size).toBe(0);
+  end();
 });

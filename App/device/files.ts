@@ -1,4 +1,5 @@
 import { deleteCopy, toFormPart } from './copies';
+import { stayAwake } from './stayAwake.ts';
 
 /** A photo or video, as flows hold it and forms send it. */
 export interface FileRecord {
@@ -45,11 +46,16 @@ export function deleteFiles(files: Iterable<FileRecord | null | undefined>) {
   }
 }
 
-/** For whatever sends a form: keeps its files until the function that it gives is called, once the form is there. */
+/**
+ * For whatever sends a form: keeps its files until the function that it gives is called, once the form is there. An iPhone
+ * that locks itself meanwhile would cut the line, after half a minute without a touch.
+ */
 export function keepFiles(form: unknown): () => void {
   const files = (form instanceof FormData && filesOf.get(form)) || [];
   for (const uri of files) beingSent.set(uri, (beingSent.get(uri) ?? 0) + 1);
+  const letSleep = files.length ? stayAwake() : undefined;
   return () => {
+    letSleep?.();
     for (const uri of files) {
       const others = (beingSent.get(uri) ?? 0) - 1;
       if (others > 0) beingSent.set(uri, others);
