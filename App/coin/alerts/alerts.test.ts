@@ -128,6 +128,8 @@ test('target alerts and price-change alerts are told apart; others are in neithe
     ofType('down', 'LessThanAlertCondition'),
     ofType('change', 'PriceChangeAlertCondition'),
     ofType('worth', 'ValueChangeAlertCondition'),
+    { ...ofType('gone', 'GreaterThanAlertCondition'), coin: null },
+    { ...ofType('unpriced', 'GreaterThanAlertCondition'), base: null },
   ];
   const { dispatch, getState } = startApp(async () => answer({ results }));
   dispatch(portfoliosArrived(portfolioOf('p')));

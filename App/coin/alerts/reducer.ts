@@ -18,7 +18,8 @@ const change = (state: State, portfolioId: string, changeData: (data: AlertsData
   return { byPortfolioId: { ...state.byPortfolioId, [portfolioId]: { ...data, ...changeData(data) } } };
 };
 
-const withId = (alerts: Alert[] | undefined) => (alerts ?? []).filter(({ id }) => id);
+/** Without those whose coin the server has struck off its list. */
+const whole = (alerts: Alert[] | undefined) => (alerts ?? []).filter((alert) => alert?.id && alert.coin && alert.base);
 
 const mapLists = (lists: Record<string, string[]>, map: (ids: string[], key: string) => string[]) =>
   Object.fromEntries(Object.entries(lists).map(([key, ids]) => [key, map(ids, key)]));
@@ -63,7 +64,7 @@ export const reducer = createReducer<State>(initialState, {
 
   [types.GET_PORTFOLIO_ALERTS_SUCCESS]: (state, { payload }) =>
     change(state, payload.portfolioId, () => {
-      const alerts = withId(payload.results);
+      const alerts = whole(payload.results);
       return {
         alertIds: alerts.map(({ id }) => id),
         alertsMap: keyBy(alerts, 'id'),
@@ -73,7 +74,7 @@ export const reducer = createReducer<State>(initialState, {
       };
     }),
   [types.GET_ALERTS_BY_COIN_SUCCESS]: (state, { payload }) =>
-    change(state, payload.portfolioId, (data) => mergeAlerts(data, withId(payload.results))),
+    change(state, payload.portfolioId, (data) => mergeAlerts(data, whole(payload.results))),
   [types.CREATE_SUCCESS]: (state, { payload }) =>
     change(state, payload.portfolioId, (data) => mergeAlerts(data, [payload.alert])),
   [types.UPDATE_SUCCESS]: replaceAlert,

@@ -123,6 +123,21 @@ test('profit and loss lists what was traded, in either direction', () => {
   expect(list()).toEqual(['usd', 'eur']);
 });
 
+test('a coin that the server has struck off its list takes no other along', () => {
+  const { dispatch, getState } = storeWith();
+  const traded = { quantity: 1, netCost: 5, netProceeds: 0, fees: 0 };
+  const profitsAndLosses = [
+    { ...traded, coin: null as never },
+    { ...traded, coin: coinOf('usd') },
+  ];
+  const gone = watchOf('gone', { quantity: 9, coin: null as never });
+  dispatch(watchesArrived('p', gone, watchOf('btc', { position: { ...positionOf(2), profitsAndLosses } })));
+  dispatch(pricesArrived({ 'btc-usd': 50 }));
+  expect(ids(selectSortedCoinWatches(getState()))).toEqual(['btc']);
+  expect(selectTotalValueThunk(getState())('p')).toBe(100);
+  expect(selectProfitAndLossArrayByCoinThunk(getState())({ coinId: 'btc' })).toEqual([profitsAndLosses[1]]);
+});
+
 test('a portfolio is worth what its coins are worth, and an unpriced one adds nothing', () => {
   const { dispatch, getState } = storeWith();
   dispatch(

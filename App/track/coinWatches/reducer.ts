@@ -60,9 +60,10 @@ const takeTurn = (state: State, portfolioId: string, { turn = state.turns[portfo
 function storeWatches(before: State, { payload, meta }: Action): State {
   if (meta?.turn < (before.turns[payload.portfolioId] ?? 0)) return { ...before, ...loaded };
   const state = takeTurn(before, payload.portfolioId, meta);
-  const coinWatches: CoinWatch[] = payload.coinWatches ?? [];
+  // Nobody can draw or price a watch whose coin the server has struck off its list.
+  const coinWatches = ((payload.coinWatches ?? []) as CoinWatch[]).filter((coinWatch) => coinWatch?.coin);
   const positions: Record<string, Position> = {};
-  for (const { coin, position } of coinWatches) if (coin && position) positions[coin.id] = position;
+  for (const { coin, position } of coinWatches) if (position) positions[coin.id] = position;
   return {
     ...put(state, payload.portfolioId, {
       coinWatchIds: [...coinWatches].sort((a, b) => a.order - b.order).map(({ id }) => id),

@@ -161,7 +161,7 @@ export const selectProfitAndLossArrayByCoinThunk = createSelector(
     ({ coinId }: { coinId: string }): ProfitAndLoss[] => {
       const sign = direction === pnlSortDirections.DESCENDING ? -1 : 1;
       return (getPosition({ coinId }).profitsAndLosses ?? [])
-        .filter((entry) => entry?.netCost || entry?.netProceeds)
+        .filter((entry) => entry?.coin && (entry.netCost || entry.netProceeds))
         .sort((a, b) => sign * a.coin.symbol.localeCompare(b.coin.symbol));
     },
 );

@@ -13,7 +13,7 @@ export const types = {
 export const pnlSortDirections = { ASCENDING: 0, DESCENDING: 1 } as const;
 export type pnlSortDirections = (typeof pnlSortDirections)[keyof typeof pnlSortDirections];
 
-/** What was traded against one base coin; the amounts are in that coin. */
+/** What was traded against one base coin; the amounts are in that coin. The server may have struck it off its list. */
 export interface ProfitAndLoss {
   coin: Coin;
   quantity: number;

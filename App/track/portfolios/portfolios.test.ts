@@ -151,12 +151,14 @@ test('transactions stay in order through additions, changes and deletions', () =
   const { dispatch, getState } = startApp(offline);
   dispatch(portfoliosArrived(portfolioOf('p')));
   const requestParams = { portfolioId: 'p', coinId: 'btc' };
-  const transaction = (id: string, date: string) => ({ id, dateTransacted: `2021-${date}` });
+  const transaction = (id: string, date: string) => ({ id, coin: coinOf('btc'), dateTransacted: `2021-${date}` });
   const ids = () => selectTransactionsByCoinIdThunk(getState())({ coinId: 'btc' }).transactions?.map(({ id }) => id);
   const send = (type: string, payload: object) => dispatch({ type, payload: { requestParams, ...payload } });
   expect(ids()).toBeUndefined();
 
-  const results = [transaction('a', '03-01'), transaction('b', '02-01')];
+  // Of a coin that the server has struck off its list nothing can be shown.
+  const gone = { ...transaction('gone', '02-15'), coin: null };
+  const results = [transaction('a', '03-01'), gone, transaction('b', '02-01')];
   dispatch({ type: types.GET_TRANSACTIONS_SUCCESS, payload: { ...requestParams, results, cursor: { next: 'p2' } } });
   send(types.ADD_TRANSACTION_SUCCESS, { portfolioTransaction: transaction('same', '02-01') });
   send(types.ADD_TRANSACTION_SUCCESS, { portfolioTransaction: transaction('old', '01-01') });

@@ -111,6 +111,9 @@ function storePatched(state: State, { payload }: Action): State {
 
 const noPage: TransactionPage = { transactions: [], cursor: {} };
 
+/** Without those whose coin the server has struck off its list. */
+const whole = (transactions: Transaction[] | undefined) => (transactions ?? []).filter((one) => one?.coin);
+
 function changePage(
   state: State,
   { portfolioId, coinId }: { portfolioId: string; coinId: string },
@@ -195,10 +198,10 @@ export const reducer = createReducer<State>(initialState, {
   [coinWatches.PUT_WATCH_FAILURE]: removeMissing,
 
   [types.GET_TRANSACTIONS_SUCCESS]: (state, { payload }) =>
-    changePage(state, payload, () => ({ transactions: payload.results ?? [], cursor: payload.cursor ?? {} })),
+    changePage(state, payload, () => ({ transactions: whole(payload.results), cursor: payload.cursor ?? {} })),
   [types.LOAD_MORE_TRANSACTIONS_SUCCESS]: (state, { payload }) =>
     changePage(state, payload, ({ transactions }) => ({
-      transactions: [...transactions, ...(payload.results ?? [])],
+      transactions: [...transactions, ...whole(payload.results)],
       cursor: payload.cursor ?? {},
     })),
   [types.ADD_TRANSACTION_SUCCESS]: (state, { payload }) =>

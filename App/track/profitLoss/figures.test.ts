@@ -46,6 +46,13 @@ test.each<[string, Partial<Position>, string, { price?: number; displayRate?: nu
     at,
     [360, 250, 250 / 3, 400, 510],
   ],
+  [
+    'traded in a coin that the server has struck off its list',
+    { ...held, profitsAndLosses: [entryOf('eur', { coin: null as never })] },
+    'eur',
+    at,
+    [360, 255, 85, 405, 510],
+  ],
   ['all sold', { ...held, quantity: 0 }, 'eur', at, [0, 255, unknown, 405, 150]],
   ['only received', { quantity: 2 }, 'eur', at, [240, 0, 0, 0, 240]],
   ['no price', held, 'eur', { displayRate: 2 }, [unknown, 255, 85, 405, unknown]],

@@ -25,7 +25,7 @@ export function getOverviewFigures(
   const marketValue = price * quantity;
   const [only, ...others] = profitsAndLosses;
   // All trades in the display coin need no conversion. Their fees have a sum of their own; the totals have none.
-  const isExact = only !== undefined && others.length === 0 && only.coin.id === displayCoinId;
+  const isExact = only?.coin && others.length === 0 && only.coin.id === displayCoinId;
   const cost = isExact ? only.netCost + (only.fees || 0) : netCostExchangeCurrency / displayRate;
   const proceeds = isExact ? only.netProceeds : netProceedsExchangeCurrency / displayRate;
   const netCost = subtract(cost, proceeds);
