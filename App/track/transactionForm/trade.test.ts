@@ -74,10 +74,15 @@ describe('what is sent', () => {
       dateTransacted: '2026-03-05T10:20:30.400Z',
     }));
 
-  it('keeps a fee a fee', () => {
-    const transaction = transactionOf({ transactionType: 'FEE' });
+  it.each([
+    ['FEE', 'FEE'],
+    ['AIRDROP', 'AIRDROP'],
+    ['BUY', 'SELL'],
+    ['TRANSFER', 'SELL'],
+  ])('makes of a %s a %s', (type, expected) => {
+    const transaction = transactionOf({ transactionType: type as 'FEE' });
     const context = { coinId: 'sol', tab: SELL, marketPrice: undefined, transaction };
-    expect(getTradeFields(tradeOf({ quantity: '1' }), context, english).transactionType).toBe('FEE');
+    expect(getTradeFields(tradeOf({ quantity: '1' }), context, english).transactionType).toBe(expected);
   });
 });
 

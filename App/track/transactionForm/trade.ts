@@ -98,6 +98,9 @@ interface TradeContext {
   transaction?: Pick<Transaction, 'transactionType'>;
 }
 
+/** What the form can make of a transaction. A fee stays one, and so does any kind that a newer server knows. */
+const ownTypes: readonly string[] = [TransactionTypes.BUY, TransactionTypes.SELL, TransactionTypes.TRANSFER];
+
 /** What is sent. The field holds an amount without sign: the tab gives it one. */
 export function getTradeFields(
   form: TradeForm,
@@ -109,6 +112,7 @@ export function getTradeFields(
   const isTotal = form.price !== undefined && form.priceMode === PRICE_MODES.IN_TOTAL;
   const price = readOrZero(form.price ?? writePrice(marketPrice, numbers), numbers);
   const type = quantity < 0 ? TransactionTypes.SELL : TransactionTypes.BUY;
+  const held = transaction?.transactionType ?? type;
   return {
     baseCoinId: form.baseCoinId,
     coinId,
@@ -121,7 +125,7 @@ export function getTradeFields(
     note: form.note.trim(),
     price: isTotal ? price / amount : price,
     quantity,
-    transactionType: transaction?.transactionType === TransactionTypes.FEE ? TransactionTypes.FEE : type,
+    transactionType: ownTypes.includes(held) ? type : held,
   };
 }
 
