@@ -76,7 +76,11 @@ const reduce = createReducer<State>(initialState, {
 
   [types.GLOBAL_MARKET_DATA_SUCCESS]: (state, { payload }) => ({
     ...state,
-    globalMarketData: { ...initialState.globalMarketData, ...payload },
+    globalMarketData: {
+      ...payload,
+      current: payload.current ?? {},
+      twentyFourHour: payload.twentyFourHour ?? {},
+    },
   }),
 });
 export const reducer = countReads(reduce, types);

@@ -31,10 +31,10 @@ export interface SearchPlace {
 }
 
 interface MarketFigures {
-  totalMarketCap?: number;
-  totalVolume24h?: number;
+  totalMarketCap?: number | null;
+  totalVolume24h?: number | null;
   /** In percent, 0 to 100. */
-  btcDominance?: number;
+  btcDominance?: number | null;
 }
 
 export interface GlobalMarketData {

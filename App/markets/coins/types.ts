@@ -36,11 +36,11 @@ export interface Coin {
   tovraId?: string | null;
   tovraUsId?: string | null;
   rank?: number;
-  circulatingSupply?: number;
+  circulatingSupply?: number | null;
   /** In the exchange currency. */
-  marketCapExc?: number;
+  marketCapExc?: number | null;
   /** In the exchange currency. */
-  volume24hr?: number;
+  volume24hr?: number | null;
   /** In percent. */
   percentChange24hr?: number;
   logoLight?: Logo | null;

@@ -41,10 +41,10 @@ export function GlobalMarketHeader({ displayCoin, fiatToExchangeCurrencyRate: ra
   if (!isKnown && answeredFiat !== fiat) return <GlobalMarketHeaderSkeleton />;
 
   const { current, twentyFourHour }: GlobalMarketData = isKnown ? figures : { current: {}, twentyFourHour: {} };
-  const amount = (now = Number.NaN, before = Number.NaN) => ({
+  const amount = (now?: number | null, before?: number | null) => ({
     displayCoin,
-    price: now * rate,
-    previousPrice: before * rate,
+    price: (now ?? Number.NaN) * rate,
+    previousPrice: (before ?? Number.NaN) * rate,
   });
   return (
     <View style={styles.row}>

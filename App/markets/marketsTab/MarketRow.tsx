@@ -32,7 +32,7 @@ function Row({
   percentChange,
   colors: { theme, foreground, text2 },
 }: Props) {
-  const { rank, marketCapExc, circulatingSupply = Number.NaN, volume24hr = Number.NaN } = coin;
+  const { rank, marketCapExc } = coin;
   const place = rank === undefined || rank === null ? PRICE_FALLBACK_SYMBOL : String(rank);
   const amount = { displayCoin, numberOfLines: 1, adjustsFontSizeToFit: true, minimumFontScale: 0.7, style: tabular };
   return (
@@ -73,14 +73,18 @@ function Row({
           {...amount}
           forceFiat
           textStyle="pBold"
-          price={marketCapExc ? marketCapExc * fiatToExchangeCurrencyRate : circulatingSupply * coinPrice}
+          price={
+            marketCapExc
+              ? marketCapExc * fiatToExchangeCurrencyRate
+              : (coin.circulatingSupply ?? Number.NaN) * coinPrice
+          }
         />
         <OldPrice
           {...amount}
           forceFiat
           textStyle="small"
           color={text2}
-          price={volume24hr * fiatToExchangeCurrencyRate}
+          price={(coin.volume24hr ?? Number.NaN) * fiatToExchangeCurrencyRate}
         />
       </View>
     </View>
