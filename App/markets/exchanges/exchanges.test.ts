@@ -54,7 +54,8 @@ test('all pairs of an exchange come page by page, until one fails', async () => 
     cursors.push(cursor);
     if (cursor === 'p3') return answer({}, 500);
     const pair = cursor ? pairOf('btc', 'eur', 'x') : pairOf('btc', 'usd', 'x');
-    return answer({ results: [pair], cursor: { next: cursor ? 'p3' : 'p2', hasMore: true } });
+    const gone = { ...pairOf('btc', 'gone', 'x'), baseCoin: null };
+    return answer({ results: [gone, pair], cursor: { next: cursor ? 'p3' : 'p2', hasMore: true } });
   });
   const outcome = await dispatch(fetchAllExchangeCoinPairs({ coinId: 'btc', exchangeId: 'x' }));
   expect(outcome.error).toBe(true);
@@ -65,7 +66,7 @@ test('all pairs of an exchange come page by page, until one fails', async () => 
 
 test('a search tells which exchanges have a pair', async () => {
   const { dispatch, getState } = startApp(async () =>
-    answer({ results: [pairOf('btc', 'usd', 'x'), pairOf('btc', 'usd', 'y')] }),
+    answer({ results: [{ ...pairOf('btc', 'usd', 'gone'), exchange: null }, pairOf('btc', 'usd', 'y')] }),
   );
   await dispatch(searchCoinPairs({ coinId: 'btc', baseCoinId: 'usd' }));
   const has = selectDoesExchangeHaveCoinPairThunk(getState());
@@ -79,11 +80,10 @@ test('orders can be placed where a connection offers order types and the exchang
     exchange: { id, tradingEnabled },
     exchangeIntegration: { credentialParameters: [], orderTypes },
   });
+  const closed = { ...integration('closed', true, 'MARKET'), exchange: null };
+  const results = [closed, integration('yes', true, 'MARKET'), integration('noTypes', true)];
   const { dispatch, getState } = startApp(async () =>
-    answer({
-      results: [integration('yes', true, 'MARKET'), integration('noTypes', true), integration('off', false, 'LIMIT')],
-      cursor: { next: 'p2' },
-    }),
+    answer({ results: [...results, integration('off', false, 'LIMIT')], cursor: { next: 'p2' } }),
   );
   await dispatch(getExchangeIntegrationDetails());
   expect(selectTradeEnabledExchangeIds(getState())).toEqual(['yes']);

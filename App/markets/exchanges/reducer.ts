@@ -137,11 +137,16 @@ function storeCoinExchanges(state: State, { payload }: Action): State {
   };
 }
 
+/** Without those that lack a coin or an exchange which the server has struck off its list. */
+const whole = <One>(results: One[] | undefined, ...fields: (keyof One)[]) =>
+  (results ?? []).filter((one) => fields.every((field) => one[field]));
+
 function storePairsOfExchange(state: State, { payload }: Action): State {
   const { coinId, exchangeId } = payload.requestParams;
   const bases: Record<string, Lists> = {};
   const listedBy: Lists = {};
-  for (const { coin, baseCoin } of (payload.results ?? []) as ExchangeCoinPair[]) {
+  const results: ExchangeCoinPair[] = whole(payload.results, 'coin', 'baseCoin');
+  for (const { coin, baseCoin } of results) {
     pushByKey(bases, exchangeId, coin.id, baseCoin.id);
     push(listedBy, coin.id, exchangeId);
     push(listedBy, baseCoin.id, exchangeId);
@@ -166,7 +171,8 @@ function storeFoundPairs(state: State, { payload }: Action): State {
   const found: Exchange[] = [];
   const bases: Record<string, Lists> = {};
   const listedBy: Lists = {};
-  for (const { coin, baseCoin, exchange } of (payload.results ?? []) as ExchangeCoinPair[]) {
+  const results: ExchangeCoinPair[] = whole(payload.results, 'coin', 'baseCoin', 'exchange');
+  for (const { coin, baseCoin, exchange } of results) {
     found.push(exchange);
     pushByKey(bases, exchange.id, coin.id, baseCoin.id);
     push(listedBy, getCoinPairId({ coinId: coin.id, baseCoinId: baseCoin.id }), exchange.id);
@@ -185,7 +191,7 @@ function storeFoundPairs(state: State, { payload }: Action): State {
 }
 
 function storeIntegrations(state: State, { payload }: Action): State {
-  const results: ExchangeIntegration[] = payload.results ?? [];
+  const results: ExchangeIntegration[] = whole(payload.results, 'exchange');
   const ids = results.map(({ exchange }) => exchange.id);
   const coinId: string | undefined = payload.requestParams?.coinId;
   const cursor: Cursor = payload.cursor ?? {};
