@@ -140,6 +140,11 @@ it('opens a stored sale with its amounts as they were, and sends them back uncha
   });
 });
 
+it('keeps a quantity that came as a text', () => {
+  const transaction = transactionOf({ quantity: '-2.5' as never });
+  expect(getInitialTrade({ coinId: 'sol', mode: MODE_TYPES.EDIT, transaction }, 'usd', english).quantity).toBe('2.5');
+});
+
 it.each([
   ['btc', 'btc'],
   ['sol', 'usd'],

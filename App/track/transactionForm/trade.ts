@@ -43,7 +43,8 @@ export function getInitialTrade(
     note: transaction?.note ?? '',
     price: transaction && localizeNumber(transaction.price),
     priceMode: PRICE_MODES.PER_COIN,
-    quantity: typeof quantity === 'number' ? localizeNumber(Math.abs(quantity)) : '',
+    // Servers may write it as a text. Left empty, it would be saved as 0.
+    quantity: quantity === undefined || quantity === null ? '' : localizeNumber(Math.abs(quantity)),
   };
 }
 
