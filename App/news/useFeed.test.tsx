@@ -75,6 +75,16 @@ test('news that are there stay while they load again, also when the first load a
   screen.getByText('Bitcoin climbs');
 });
 
+test('news of a source without a name are shown', async () => {
+  const article = { id: '1', title: 'Bitcoin climbs', imageUrl: 'https://example.com/1.png' };
+  const results = [{ ...article, dateCreated: '2027-01-01T00:00:00', newsSource: { id: 'new', name: null } }];
+  show(
+    startApp(async () => answer({ results })),
+    NewsFeed,
+  );
+  await screen.findByText('Bitcoin climbs');
+});
+
 test('signals that come while somebody looks at them are loaded, and do not stay unread', async () => {
   const badge = vi.spyOn(notifications, 'setBadge');
   const asked = vi.fn();

@@ -6,7 +6,8 @@ import { getNewsFeed } from '../feeds/actions.ts';
 import { NewsSourceSelector } from './NewsSourceSelector.tsx';
 
 test('news that come later do not hide that their sources could not be had', async () => {
-  const sources = [answer({}, 500), answer({ results: [{ id: 'mint', name: 'The Mint Desk', subscribed: true }] })];
+  const results = [{ id: 'mint', name: 'The Mint Desk', subscribed: true }, { id: 'nameless' }];
+  const sources = [answer({}, 500), answer({ results })];
   const app = startApp(async (address) =>
     new URL(address).pathname.endsWith('/news/feeds') ? (sources.shift() as Response) : answer({ results: [] }),
   );

@@ -62,7 +62,9 @@ export const reducer = createReducer<State>(initialState, {
   [types.SOURCES_FETCH_SUCCESS]: (state, { payload }) => ({
     ...state,
     ...loaded,
-    sources: [...(payload?.results ?? [])].sort((a: NewsSource, b: NewsSource) => a.name.localeCompare(b.name)),
+    sources: [...(payload?.results ?? [])].sort((a: NewsSource, b: NewsSource) =>
+      (a.name ?? '').localeCompare(b.name ?? ''),
+    ),
   }),
   [types.FEED_FETCH_FAILURE]: failed,
   [types.LOAD_MORE_FAILURE]: failed,

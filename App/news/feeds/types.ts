@@ -15,6 +15,7 @@ export const types = requestTypes(
 
 export interface NewsSource {
   id: string;
+  /** The server may not have one yet. */
   name: string;
   image?: Logo | null;
   /** The user follows it. */
