@@ -5,22 +5,22 @@ import type { Portfolio, ValuePoint } from './types.ts';
 
 export interface ValueHistory {
   /** What was held at each date. */
-  positions?: Record<string, { coinId: string; quantity: number }[]>;
-  prices?: Record<string, { prices?: PriceMap }>;
+  positions?: Record<string, { coinId: string; quantity: number }[]> | null;
+  prices?: Record<string, { prices?: PriceMap }> | null;
 }
 
 export const getSeriesKey = (timeFrame: string, currencyId: string) => `${timeFrame}-${currencyId}`;
 
 /** One series per currency of the portfolio, newest first, by series key. Nothing for an answer without figures. */
 export function getValueSeries(
-  { positions = {}, prices = {} }: ValueHistory,
-  { defaultFiatCoin, defaultBaseCoins = [] }: Pick<Portfolio, 'defaultFiatCoin' | 'defaultBaseCoins'>,
+  { positions, prices }: ValueHistory,
+  { defaultFiatCoin, defaultBaseCoins }: Pick<Portfolio, 'defaultFiatCoin' | 'defaultBaseCoins'>,
   timeFrame: string,
 ): Record<string, ValuePoint[]> | undefined {
-  if (!Object.keys(positions).length || !Object.keys(prices).length) return undefined;
+  if (!positions || !prices || !Object.keys(positions).length || !Object.keys(prices).length) return undefined;
   // The newest date is left out: the live total is drawn in its place.
   const dates = Object.keys(positions).sort().reverse().slice(1);
-  const currencies = [defaultFiatCoin, ...defaultBaseCoins].flatMap((coin) => (coin ? [coin.id] : []));
+  const currencies = [defaultFiatCoin, ...(defaultBaseCoins ?? [])].flatMap((coin) => (coin ? [coin.id] : []));
 
   const valueAt = (date: string, currencyId: string) =>
     (positions[date] ?? []).reduce((sum, { coinId, quantity }) => {

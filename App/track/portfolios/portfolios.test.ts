@@ -193,6 +193,9 @@ describe('value history', () => {
       ],
     });
     expect(getValueSeries({ positions: {}, prices: {} }, portfolioOf('p'), '1W')).toBeUndefined();
+    expect(getValueSeries({ positions: null, prices: null }, portfolioOf('p'), '1W')).toBeUndefined();
+    const withoutBases = portfolioOf('p', { defaultBaseCoins: null as never });
+    expect(Object.keys(getValueSeries(history, withoutBases, '1W') ?? {})).toEqual(['1W-usd']);
   });
 
   test.each([

@@ -55,6 +55,7 @@ test.each<[string, Partial<Position>, string, { price?: number; displayRate?: nu
   ],
   ['all sold', { ...held, quantity: 0 }, 'eur', at, [0, 255, unknown, 405, 150]],
   ['only received', { quantity: 2 }, 'eur', at, [240, 0, 0, 0, 240]],
+  ['only received, with no list', { quantity: 2, profitsAndLosses: null as never }, 'eur', at, [240, 0, 0, 0, 240]],
   ['no price', held, 'eur', { displayRate: 2 }, [unknown, 255, 85, 405, unknown]],
   ['no rate of the display coin', held, 'btc', { price: 2 }, [6, unknown, unknown, unknown, unknown]],
 ])('the overview: %s', (_name, position, displayCoinId, prices, expected) => {

@@ -13,17 +13,12 @@ interface Prices {
  * in other coins are converted at today's rates. Whatever cannot be worked out is not a number.
  */
 export function getOverviewFigures(
-  {
-    quantity = 0,
-    netCostExchangeCurrency = 0,
-    netProceedsExchangeCurrency = 0,
-    profitsAndLosses = [],
-  }: Partial<Position>,
+  { quantity = 0, netCostExchangeCurrency = 0, netProceedsExchangeCurrency = 0, profitsAndLosses }: Partial<Position>,
   displayCoinId: string | undefined,
   { price = Number.NaN, displayRate = Number.NaN }: Prices,
 ) {
   const marketValue = price * quantity;
-  const [only, ...others] = profitsAndLosses;
+  const [only, ...others] = profitsAndLosses ?? [];
   // All trades in the display coin need no conversion. Their fees have a sum of their own; the totals have none.
   const isExact = only?.coin && others.length === 0 && only.coin.id === displayCoinId;
   const cost = isExact ? only.netCost + (only.fees || 0) : netCostExchangeCurrency / displayRate;
