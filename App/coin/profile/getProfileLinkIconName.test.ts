@@ -7,4 +7,5 @@ test.each([
   ['Technical Paper', '', 'whitepaper'],
   ['Blog', 'https://Medium.com/coin', 'medium'],
   ['Forum', 'https://example.com', 'link'],
+  [null, null, 'link'],
 ])('%s at "%s" gets the icon "%s"', (name, url, icon) => expect(getProfileLinkIconName(name, url)).toBe(icon));

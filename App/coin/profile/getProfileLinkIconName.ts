@@ -24,7 +24,7 @@ const rules: readonly Rule[] = [
   { icon: 'wiki', name: 'wiki' },
 ];
 
-export function getProfileLinkIconName(name = '', url = ''): GlyphName {
-  const holds = (text: string, part?: string) => part !== undefined && text.toLowerCase().includes(part);
+export function getProfileLinkIconName(name?: string | null, url?: string | null): GlyphName {
+  const holds = (text?: string | null, part?: string) => part !== undefined && text?.toLowerCase().includes(part);
   return rules.find((rule) => holds(name, rule.name) || holds(url, rule.url))?.icon ?? 'link';
 }
