@@ -48,3 +48,13 @@ test('an exchange has no data only once it has told what it trades', async () =>
   expect(screen.queryByText(none)).toBeNull();
   await screen.findByText(none, undefined, { timeout: 3000 });
 });
+
+test('a book without orders on one side shows the other', async () => {
+  const book = { asks: null, bids: [{ price: 60000, size: 12.34, type: 'BUY' }], recent: [] };
+  await openCoin([{ match: '/orderbook/', kind: 'fail', status: 200, body: { book } }], {
+    baseCoinId: 'usd',
+    exchangeId: 'kraken',
+    initialTabIndex: 5,
+  });
+  await screen.findByText('12.34', { exact: false });
+});

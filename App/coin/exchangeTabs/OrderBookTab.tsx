@@ -19,10 +19,10 @@ const shownOrders = 50;
 const renderOrder = ({ item }: { item: OrderbookEntry }) => <OrderBookRow {...item} />;
 const placeOf = (_: unknown, index: number) => ({ length: BOOK_ROW_HEIGHT, offset: BOOK_ROW_HEIGHT * index, index });
 
-function Orders({ orders = [], inverted }: { orders?: OrderbookEntry[]; inverted?: boolean }) {
+function Orders({ orders, inverted }: { orders?: OrderbookEntry[] | null; inverted?: boolean }) {
   return (
     <FlatList
-      data={orders.slice(0, shownOrders)}
+      data={orders?.slice(0, shownOrders)}
       renderItem={renderOrder}
       keyExtractor={(_, index) => String(index)}
       getItemLayout={placeOf}
