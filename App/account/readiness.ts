@@ -4,6 +4,7 @@ import { selectConfigValueThunk } from '../core/remoteConfig/selectors.ts';
 import type { RootState } from '../core/store/rootReducer.ts';
 import { DagStatus, KYCApplicationStatus, KYCLevel, TOVRA_REGIONS } from '../core/tovraUser/enums.ts';
 import {
+  knownRegion,
   selectIsUserTovraAuthenticated,
   selectTovraRegion,
   selectTovraUser,
@@ -26,7 +27,8 @@ const isSignedInAnywhere = (state: RootState) =>
  * the tracker, that knows it.
  */
 export const selectTradingRegion = (state: RootState) =>
-  (!selectUserMigratedToTovra(state) && selectAccessTokenUser(state)?.tovraRegion) || selectTovraRegion(state);
+  (!selectUserMigratedToTovra(state) && knownRegion(selectAccessTokenUser(state)?.tovraRegion)) ||
+  selectTovraRegion(state);
 
 /** A stock that this user may trade: it asks for more than a coin. */
 export const selectIsTradableStock = (state: RootState, assetSymbol: string | undefined) =>

@@ -72,6 +72,9 @@ test.each<[string, Parameters<typeof stateOf>[0]]>([
   ['TOVRA_US', { tovraUser: { country: 'US' } }],
   ['TOVRA_US', { region: { detectedRegion: 'TOVRA_US' } }],
   ['TOVRA_COM', { region: { detectedRegion: 'TOVRA_COM' } }],
+  // Newer than this app.
+  ['TOVRA_COM', { tovraUser: { region: 'TOVRA_EU' as never, country: 'DE' } }],
+  ['TOVRA_US', { tovraUser: { region: 'TOVRA_EU' as never }, region: { detectedRegion: 'TOVRA_US' } }],
 ])('platform %s', (region, changes) => {
   expect(selectTovraRegion(stateOf(changes))).toBe(region);
 });

@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 import { getPhoneCountry, getPhoneCurrencies } from '../../device/locale.ts';
 import type { TovraCoin } from '../../invest/coins/types.ts';
 import { selectAccessToken, selectParsedAccessToken, selectUser } from '../auth/selectors.ts';
-import { hasPassed, parseJwtPayload } from '../data.ts';
+import { hasPassed, lookUp, parseJwtPayload } from '../data.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { getCurrencyOfCountry } from './currencies.ts';
 import { DagStatus, TOVRA_REGIONS } from './enums.ts';
@@ -37,12 +37,16 @@ export const selectNewApiKey = (state: RootState) => state.tovraUser.newApiKey;
 /** As stored, without fallback. Most callers want `selectTovraRegion`. */
 export const selectRegion = (state: RootState) => state.tovraUser.region;
 
+/** The servers may name a platform that is newer than this app. It talks to none but these. */
+export const knownRegion = (region: TOVRA_REGIONS | null | undefined) => lookUp(TOVRA_REGIONS, region);
+
 /** The platform the user belongs to: the one he chose, else the best guess from where he is. */
 export const selectTovraRegion = (state: RootState): TOVRA_REGIONS => {
   const { region, country } = state.tovraUser;
-  if (region) return region;
+  const own = knownRegion(region);
+  if (own) return own;
   if (country) return regionOfCountry(country);
-  return state.region.detectedRegion || regionOfCountry(getPhoneCountry());
+  return knownRegion(state.region.detectedRegion) || regionOfCountry(getPhoneCountry());
 };
 
 /** Two letters; empty until a login status arrives. */
