@@ -22,8 +22,8 @@ interface Letter {
 }
 
 /** Forms and servers have line ends of their own. */
-export const isSameText = (one: string, other: string) => {
-  const [first, second] = [one, other].map((text) => text.replace(/\s+/g, ' ').trim());
+export const isSameText = (one: string | null | undefined, other: string | null | undefined) => {
+  const [first, second] = [one, other].map((text) => text?.replace(/\s+/g, ' ').trim() ?? '');
   return first === second;
 };
 

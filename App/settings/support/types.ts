@@ -97,8 +97,8 @@ export interface SupportMessageRecord {
   id: number;
   authorIsCustomer: boolean;
   time: string;
-  /** A single blank when only a file was sent. */
-  message: string;
+  /** A single blank, or nothing, when only a file was sent. */
+  message?: string | null;
   uploadedFileName?: string;
 }
 

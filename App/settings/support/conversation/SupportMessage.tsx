@@ -20,7 +20,7 @@ export function SupportMessage({ message }: { message: SupportMessageRecord }) {
   const { t, formatDateTime } = useLocale();
   const isUs = useAppSelector(selectTovraRegion) === TOVRA_REGIONS.TOVRA_US;
   const { authorIsCustomer: isOwn, uploadedFileName: name } = message;
-  const text = message.message.trim();
+  const text = message.message?.trim();
   const Mark = isUs ? TovraUSIcon : TovraIcon;
   return (
     <View style={[styles.bubble, isOwn ? styles.own : styles.desk]}>

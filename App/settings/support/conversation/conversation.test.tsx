@@ -38,7 +38,7 @@ const openTicket = async () => {
     fireEvent.click(button);
   };
   const isSent = () => until(() => expect(field().value).toBe(''));
-  const own = () => selectMessagesByTicketIdMap(app.getState())[id]?.map(({ message }) => message.replace('\r', ''));
+  const own = () => selectMessagesByTicketIdMap(app.getState())[id]?.map(({ message }) => message?.replace('\r', ''));
   return { ...app, field, send, isSent, own };
 };
 
@@ -77,6 +77,18 @@ test('whose session runs out signs in over the reply, and sends it', async () =>
   await send();
   await isSent();
   expect(own()).toEqual(['Yes', 'Help']);
+});
+
+test('a file that the desk sends without a word does not end the conversation', async () => {
+  const { sandbox, getState, send, isSent } = await openTicket();
+  const [ticket] = Object.values(selectSupportTickets(getState()));
+  const time = '2026-01-01T10:00:00';
+  const messages = [{ id: 1, authorIsCustomer: false, time, message: null, uploadedFileName: 'Form.pdf' }];
+  const body = { result: { messages, ticket } };
+  sandbox.faults.push({ match: 'GET /com/api/support/tickets/', kind: 'fail', status: 200, body });
+  await send('Thanks');
+  await isSent();
+  expect(await screen.findByText(/Form\.pdf/)).toBeTruthy();
 });
 
 test('a conversation that cannot be left stays so after a reply', async () => {
