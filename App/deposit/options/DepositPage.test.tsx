@@ -51,7 +51,7 @@ async function open(fiat: string, { region = 'TOVRA_COM', user, isComplete, card
       userKycFields: isComplete ? { ...kycFields, ...(isComplete as KycFields) } : {},
     },
     tovraWallets: { circleCards: cards, depositLimits: limits },
-    wire: { supportedDepositFiats: ['EUR'], instructionsMap: { EUR: wires } },
+    wire: { supportedDepositFiats: ['EUR'], instructionsMap: { EUR: wires, CHF: { instructions: null } } },
   });
   const routes = ['CreditDebitCardDepositStack', 'Modal_CreditDebitCardStack', 'Modal_IntlKycStack', 'Modal_KycStack'];
   const others = Object.fromEntries(routes.map((route) => [route, Elsewhere]));
@@ -71,6 +71,7 @@ const [card, wire, sepaWire] = ['Debit card', 'SWIFT', 'SEPA Transfer'];
 test.each<[string, string, Person, string[]]>([
   ['an American', 'USD', { region: 'TOVRA_US' }, [card, 'Bank transfer', 'USDC']],
   ['an international user', 'USD', {}, [card, 'USDC']],
+  ['whoever has a currency that is not wired any more', 'CHF', {}, [card]],
   ['a Belgian', 'EUR', { user: european, isComplete: true }, [card, 'Real-Time Bank Transfer', 'SEPA transfer', wire]],
   [
     'a Belgian of whom too little is known',

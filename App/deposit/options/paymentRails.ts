@@ -136,9 +136,9 @@ export function useSupportedPayPalCurrencies(): string[] {
 // Wires
 
 /** Europeans have a SEPA account of their own. */
-const listWireMethods = ({ instructions = {} }: WireInstructions, isSepaElsewhere: boolean): string[] =>
-  Object.keys(instructions).filter(
-    (name) => instructions[name]?.transferInfo?.disabled === false && !(isSepaElsewhere && name === 'SEPA Transfer'),
+const listWireMethods = ({ instructions }: WireInstructions, isSepaElsewhere: boolean): string[] =>
+  Object.keys(instructions ?? {}).filter(
+    (name) => instructions?.[name]?.transferInfo?.disabled === false && !(isSepaElsewhere && name === 'SEPA Transfer'),
   );
 
 /** [names of the methods, everything about them]; nothing before the exchange has told. */

@@ -43,6 +43,6 @@ export interface WireInstructions {
   /** By this text the exchange knows whose money it is. */
   memo?: string;
   shortMemo?: string;
-  /** By the name of the way of transfer. */
-  instructions?: Record<string, WireMethod | undefined>;
+  /** By the name of the way of transfer. None for a currency that is not wired any more. */
+  instructions?: Record<string, WireMethod | undefined> | null;
 }

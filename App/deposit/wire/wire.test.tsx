@@ -69,7 +69,7 @@ async function open(methodName = 'Wire transfer', assetSymbol = 'USD') {
     app,
     'Modal_DepositWireStack',
     { DepositStack: () => null, Modal_DepositWireStack: Stack },
-    { assetSymbol, methodName, memo, shortMemo, wireInstructionsByFiatMethod: instructions[methodName] },
+    { assetSymbol, methodName, memo, shortMemo, wireInstructionsByFiatMethod: instructions?.[methodName] },
   );
   // What was there before is known.
   await until(() => expect(app.actions.map(({ type }) => type)).toContain('tovraWallets/GET_TRANSACTIONS_SUCCESS'));
