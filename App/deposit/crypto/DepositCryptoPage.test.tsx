@@ -37,7 +37,7 @@ test.each([
 ])('a coin that names no networks %s', async (_, isNft) => {
   const app = await startWithSandbox({ person: 'kai' });
   vi.stubGlobal('fetch', async () => new Response(null, { status: 404 }));
-  const body = { result: [{ id: 'SOL', name: 'Solana' }] };
+  const body = { result: [{ id: 'SOL', name: 'Solana', methods: null }] };
   app.sandbox.faults.push({ match: 'coins_with_ids', kind: 'fail', status: 200, body });
   app.sandbox.faults.push({ match: 'deposit_address', kind: 'fail', status: 500, times: 1 });
   await showScreen(app, 'Modal_DepositCryptoStack', { Modal_DepositCryptoStack: Page }, { assetSymbol: 'SOL', isNft });

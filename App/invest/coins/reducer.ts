@@ -28,6 +28,8 @@ function withLooks(coin: TovraCoin, platformApiUrl: string): TovraCoin {
     logoDarkUrl: logo,
     logoLightUrl: `${logo}?dark=false`,
     name: coin.vellarinName || coin.name,
+    // Of a coin that moves on no network the exchange may write null.
+    methods: coin.methods ?? [],
     ...(currencySign && { currencySign }),
   };
 }
