@@ -70,7 +70,7 @@ export const reducer = createReducer<State>(initialState, {
         alertsMap: keyBy(alerts, 'id'),
         alertIdsByCoinPair: extractAlertIdsByCoinPair(alerts),
         cursor: payload.cursor ?? {},
-        isKnown: true,
+        isKnown: !payload.cursor?.hasMore,
       };
     }),
   [types.GET_ALERTS_BY_COIN_SUCCESS]: (state, { payload }) =>

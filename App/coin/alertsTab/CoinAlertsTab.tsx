@@ -24,6 +24,7 @@ import type { AlertFormParams } from '../alertForm/types.ts';
 import { getAlertsByCoin } from '../alerts/actions.ts';
 import {
   selectAreAlertsKnownThunk,
+  selectCursorThunk,
   selectCustomAlertsByCoinAndBaseThunk,
   selectPercentageAlertsByCoinAndBaseThunk,
 } from '../alerts/selectors.ts';
@@ -55,6 +56,7 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
 
   const portfolioId = useAppSelector(selectSelectedPortfolioId);
   const areAllKnown = useAppSelector(selectAreAlertsKnownThunk)(portfolioId);
+  const lastPage = useAppSelector(selectCursorThunk)(portfolioId);
   /** Of each portfolio and coin, whether the latest load of the tab's own has failed. Nothing until it has ended. */
   const [failures, setFailures] = useState<Record<string, boolean | undefined>>({});
   const of = `${portfolioId} ${coinId}`;
@@ -63,9 +65,13 @@ export function CoinAlertsTab({ navigation, tabAnalyticsFunc }: Props) {
     const { error } = await dispatch(unaskedUnless(isPressed, getAlertsByCoin({ coinId, portfolioId })));
     setFailures((held) => ({ ...held, [of]: error === true }));
   };
-  const loadMissing = useEffectEvent(() => areAllKnown || void load());
-  // Once for each portfolio and coin.
-  useEffect(() => void loadMissing(), [of]);
+  const loadMissing = useEffectEvent(() => {
+    if (areAllKnown) return;
+    setFailures({});
+    void load();
+  });
+  // The portfolio's list may end before it comes to this coin. Each time it is read, it takes the coin's alerts away.
+  useEffect(() => loadMissing(), [of, lastPage]);
   const own = {
     isLoading: !areAllKnown && failures[of] === undefined,
     hasFailed: !areAllKnown && failures[of] === true,
