@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, press, readStored, test, trackPage } from './test.ts';
+import { expect, press, test, trackPage } from './test.ts';
 
 const portfolio = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const isOnScreen = (page: Page, name: string) => expect(portfolio(page, name)).toBeInViewport({ ratio: 1 });
@@ -62,7 +62,8 @@ async function fill(page: Page, holdings: Record<string, number>) {
       params: { coinId, quantity, transactionType: 'BUY' },
     });
   }
-  await page.reload();
+  // The list of portfolios brings the old order of their coins.
+  await Promise.all([page.waitForResponse(/\/portfolios$/), page.reload()]);
 }
 
 test('portfolios are made, changed, put in order and removed, and stay so', async ({ page }) => {
@@ -128,10 +129,10 @@ test('a swipe leads from portfolio to portfolio', async ({ page, sandbox }) => {
   await createPortfolio(page, 'Holiday');
   const swipe = (x: number) => drag(page, { x: x < 0 ? 340 : 60, y: 450 }, { x });
 
-  await swipe(250);
-  await isOnScreen(page, 'Savings');
+  // The pager selects a portfolio, and reads its coins, once it has come to rest.
   const savings = sandbox.db.all('portfolio').find(({ name }) => name === 'Savings');
-  await expect.poll(() => readStored(page)).toContain(`"selectedPortfolioId":"${savings?.id}"`);
+  await Promise.all([page.waitForRequest(new RegExp(`${savings?.id}/watches`)), swipe(250)]);
+  await isOnScreen(page, 'Savings');
   await page.reload();
   await isOnScreen(page, 'Savings');
   await swipe(-250);
